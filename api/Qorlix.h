@@ -140,6 +140,8 @@ QX_API BOOL QX_StopUpgrade(QX_HANDLE hUpgrade);
 /* ---- Live video ---- */
 
 QX_API BOOL QX_QueryRealPlayURL(QX_HANDLE hSession, const QX_RealPlayUrlQuery* pIn, QX_RealPlayUrl* pOut);
+/* The handle says that the device has taken the connection. Should it refuse the stream then, neither this nor
+ * QX_AsynRealPlay tells: no data comes. */
 QX_API QX_HANDLE QX_RealPlay(QX_HANDLE hSession, const QX_RealPlayParam* pIn, void* pReserved);
 /* These two return QX_OK or an error; the last error is not set. QX_ERROR_FILE_WRITE: the view has ended, but its
  * recording is not whole; QX_Logout and QX_Cleanup tell that as QX_ERROR_CLEANUP. */
@@ -148,17 +150,24 @@ QX_API int32_t QX_StopAsynRealPlay(QX_HANDLE hTask);
 /* Returns a task at once, which starts the live view. */
 QX_API QX_HANDLE QX_AsynRealPlay(QX_HANDLE hSession, const QX_AsynRealPlayParam* pIn, QX_SizeOnlyRecord* pOut,
                                  int32_t nReserved);
-/* Bytes received since the last call, by a live view or (hPlay 0) by the session; 0xFFFFFFFF after a failure. */
+/* Bytes received since the last call, by a live view or (hPlay 0) by the session; 0xFFFFFFFF after a failure. The first
+ * call for each begins the count and gives 0. */
 QX_API uint32_t QX_GetStatiscFlux(QX_HANDLE hSession, QX_HANDLE hPlay);
+/* A recording goes on behind a lost connection. It is whole when all that was received has been written. */
 QX_API BOOL QX_SaveRealData(QX_HANDLE hPlay, const QX_SaveRealDataParam* pIn);
-QX_API BOOL QX_StopSaveRealData(QX_HANDLE hPlay);
+QX_API BOOL QX_StopSaveRealData(QX_HANDLE hPlay); /* QX_ERROR_FILE_WRITE: it is not whole */
+
+/* There is no player yet: the rest has no effect, and gives QX_ERROR_MEMORY for a view without a window. */
+/* Always fails, and writes no file: QX_ERROR_CAPTURE_PICTURE. */
 QX_API BOOL QX_CapturePicture(QX_HANDLE hPlay, const QX_CapturePictureParam* pIn);
-QX_API BOOL QX_AdjustFluency(QX_HANDLE hPlay, const QX_FluencyParam* pIn);
+QX_API BOOL QX_AdjustFluency(QX_HANDLE hPlay, const QX_FluencyParam* pIn); /* always fails: QX_ERROR_FAILED */
+/* The others return TRUE. QX_ClientGetVideoEffect leaves pOut as it is. */
 QX_API BOOL QX_ClientSetVideoEffect(QX_HANDLE hPlay, const QX_VideoEffectParam* pIn);
 QX_API BOOL QX_ClientGetVideoEffect(QX_HANDLE hPlay, QX_VideoEffectParam* pOut);
 QX_API BOOL QX_OpenSound(QX_HANDLE hPlay);
-QX_API BOOL QX_CloseSound(void);
+QX_API BOOL QX_CloseSound(void); /* of the first view that has it open */
 QX_API BOOL QX_SetVolume(QX_HANDLE hPlay, int32_t nVolume);
+/* Neither callback is ever called. */
 QX_API void QX_SetDecCallBack(QX_DecodeCallback cbDecode, uint64_t dwUser, uint64_t dwUser2);
 QX_API void QX_RigisterDrawFun(QX_DrawCallback cbDraw, uint64_t dwUser);
 
@@ -169,9 +178,10 @@ QX_API BOOL QX_SetDeviceMode(QX_HANDLE hSession, int32_t emMode, const void* pRe
 QX_API QX_HANDLE QX_StartTalk(QX_HANDLE hSession, const QX_TalkStartParam* pIn, uint64_t dwFlag); /* dwFlag: not 0 */
 QX_API BOOL QX_SendTalkData(QX_HANDLE hTalk, const QX_TalkDataParam* pIn);
 QX_API int32_t QX_StopTalk(QX_HANDLE hTalk); /* QX_OK or an error; the last error is not set */
-QX_API BOOL QX_StartRecord(void);            /* of this host's microphone */
+QX_API BOOL QX_StartRecord(void);            /* of this host's microphone: not yet, QX_ERROR_FAILED */
 QX_API int32_t QX_StopRecord(void);          /* QX_OK or QX_ERROR_FAILED; the last error is not set */
-/* Plays PCM on this host. 8-bit samples are changed in place. */
+/* For PCM to be played on this host: nothing is heard yet, the results are 1 and TRUE. 8-bit samples are changed in
+ * place. */
 QX_API int32_t QX_AudioDec(char* pData, uint32_t nLength);
 QX_API BOOL QX_AudioDecEx(QX_HANDLE hTalk, char* pData, uint32_t nLength);
 QX_API BOOL QX_AudioBroadcastAddDev(QX_HANDLE hSession);

@@ -28,6 +28,8 @@ QX_SIZE(QX_RealPlayUrl, 260);
 typedef int32_t (*QX_RealDataCallback)(QX_HANDLE hPlay, const char* pData, int32_t nLength, int32_t nDataType,
                                        uint64_t dwUser);
 
+/* A view makes its lost connection again. It stays dead, its handle valid and nobody told, when the connection breaks
+ * before the device has begun to play, or when the device answers with its third 401 in the view's life. */
 typedef struct QX_RealPlayParam
 {
     uint32_t dwSize;
@@ -47,7 +49,7 @@ typedef void (*QX_PlayStartedCallback)(int64_t lPlayStartedArg, QX_HANDLE hPlay,
 enum
 {
     QX_ASYN_PLAY_IN_PROGRESS = 0,
-    QX_ASYN_PLAY_DONE = 1, /* the task is gone, hPlay lives on */
+    QX_ASYN_PLAY_DONE = 1, /* connected, see QX_RealPlay; the task is gone, hPlay lives on */
     QX_ASYN_PLAY_UNKNOWN_DEVICE = 2,
     QX_ASYN_PLAY_RENDER_FAILED = 6,
     QX_ASYN_PLAY_STREAM_FAILED = 7
@@ -92,7 +94,7 @@ QX_SIZE(QX_VideoEffectParam, 8);
 typedef struct QX_SaveRealDataParam
 {
     uint32_t dwSize;
-    const char* pszFileName;
+    const char* pszFileName; /* it gets the bytes that cbRealData gets, as they are and with nothing between them */
 } QX_SaveRealDataParam;
 QX_SIZE(QX_SaveRealDataParam, 16);
 

@@ -335,8 +335,13 @@ TEST_F(Live, ADiskThatStandsStillHoldsUpNoOtherView)
 
 TEST_F(Live, RenderPort)
 {
+    QX_SetDecCallBack([](QX_HANDLE, QX_HANDLE, uint64_t, uint64_t) { ADD_FAILURE() << "decoded"; }, 1, 2);
+    QX_RigisterDrawFun([](QX_HANDLE, QX_HANDLE, uint64_t) { ADD_FAILURE() << "drawn"; }, 1);
     const QX_HANDLE blind = Play();
     const QX_HANDLE first = Play(7), second = Play(7);
+    ASSERT_TRUE(rtsp().WaitForPlayers(3));
+    rtsp().Push("neither decoded nor drawn");
+    EXPECT_EQ(media.Wait(3).size(), 3u);
     const QX_FluencyParam fluency{sizeof(fluency), 3}, tooFluent{sizeof(fluency), 7};
     QX_VideoEffectParam effect{sizeof(effect), {1, 2, 3, 4}};
     const QX_CapturePictureParam picture{sizeof(picture), "picture.jpg"};
@@ -344,18 +349,18 @@ TEST_F(Live, RenderPort)
     const struct
     {
         QX_HANDLE play;
-        int sound, others, fluent;
+        int others, picture, fluent;
     } cases[] = {{blind, QX_ERROR_MEMORY, QX_ERROR_MEMORY, QX_ERROR_MEMORY},
-                 {first, 0, 0, QX_ERROR_FAILED},
-                 {second, 0, 0, QX_ERROR_FAILED},
+                 {first, 0, QX_ERROR_CAPTURE_PICTURE, QX_ERROR_FAILED},
+                 {second, 0, QX_ERROR_CAPTURE_PICTURE, QX_ERROR_FAILED},
                  {1, QX_ERROR_HANDLE, QX_ERROR_HANDLE, QX_ERROR_HANDLE}};
     EXPECT_EQ(error(QX_CloseSound()), QX_ERROR_MEMORY);
     for (const auto& c : cases) {
-        EXPECT_EQ(error(QX_OpenSound(c.play)), c.sound);
+        EXPECT_EQ(error(QX_OpenSound(c.play)), c.others);
         EXPECT_EQ(error(QX_SetVolume(c.play, 5)), c.others);
         EXPECT_EQ(error(QX_ClientSetVideoEffect(c.play, &effect)), c.others);
         EXPECT_EQ(error(QX_ClientGetVideoEffect(c.play, &effect)), c.others);
-        EXPECT_EQ(error(QX_CapturePicture(c.play, &picture)), c.others);
+        EXPECT_EQ(error(QX_CapturePicture(c.play, &picture)), c.picture);
         EXPECT_EQ(error(QX_AdjustFluency(c.play, &fluency)), c.fluent);
         EXPECT_EQ(error(QX_AdjustFluency(c.play, &tooFluent)), QX_ERROR_FAILED);
     }
