@@ -10,6 +10,9 @@
 #include "Utils/Rsa.h"
 
 namespace Qorlix::Utils {
+
+char g_szFixedIV[17] = {QORLIX_IV};  // from CMakeLists.txt
+
 namespace {
 
 using CryptoPP::AES;

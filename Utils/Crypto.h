@@ -9,9 +9,10 @@
 
 namespace Qorlix::Utils {
 
-// The IV of AES in CBC mode and of SM4, sixteen characters. Devices must have the same: set it before the first
+// The IV of AES in CBC mode and of SM4, sixteen characters. It must be that of the devices, and the usual sixteen "0"
+// are a placeholder: give it to CMake as QORLIX_IV, or, in a program that links the catalogue, set it before the first
 // session.
-inline char g_szFixedIV[17] = "0000000000000000";
+extern char g_szFixedIV[17];
 
 struct EncryptResult
 {
