@@ -1,12 +1,27 @@
 // Searches for recorded files and pictures. The device keeps a finder: it is created, searches, tells its files in
-// pages and is destroyed.
+// pages and is destroyed. With Ask of demo/catalogue.cpp, which gives 0 when all went well:
 //
-//     CReqSmokeFireFileSearch search;
-//     search.in.nChannel = 2;            // what is searched for
-//     ... search.out.pInfos[0].szRule    // what was found
+//     CReqMediaFileFindInstance create;
+//     if (Ask(session, create) != 0) return;
+//     const RequestInfo finder{0, 0, create.GetObject()};
 //
-// What the kinds of search look for, and what they tell of each file, is in EventFiles.h, FaceFiles.h, TrafficFiles.h
-// and SceneFiles.h.
+//     CReqEventFileSearch search;
+//     search.SetRequestInfo(finder);
+//     search.in.nChannel = 2;  // what is searched for
+//     search.in.stuStartTime = {2024, 6, 1, 0, 0, 0};
+//     search.in.stuEndTime = {2024, 6, 2, 0, 0, 0};
+//     if (Ask(session, search) == 0) {
+//         CMediaFileFindNext next;  // MediaFileFindNext.h
+//         next.SetRequestInfo({0, 0, search.out.nToken ? search.out.nToken : finder.object});
+//         while (!next.bDone && Ask(session, next) == 0) {}
+//         ... next.context.lstEntries.front().stuInfo.szFileName  // what was found
+//     }
+//     CReqMediaFileFindDestroy destroy;
+//     destroy.SetRequestInfo(finder);
+//     Ask(session, destroy);
+//
+// Some devices tell the first files at once, in search.out. What the other kinds of search look for and tell is in
+// EventFiles.h, FaceFiles.h, TrafficFiles.h and SceneFiles.h; give the answers to `next` to their Deserialize.
 #pragma once
 
 #include <memory>

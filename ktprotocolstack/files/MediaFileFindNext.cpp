@@ -12,6 +12,11 @@ namespace {
 
 constexpr int kPageSize = 32, kBinaryPageSize = 16;
 
+QX_NetTime EndOf(const MediaFileFindContext& context)
+{
+    return context.stuEndTime == QX_NetTime{} ? QX_NetTime{9999, 12, 31, 23, 59, 59} : context.stuEndTime;
+}
+
 // False: it lies outside the time that was asked for, or has no valid time.
 bool TakeBinaryFile(const char* bytes, const MediaFileFindContext& context, RecordFileInfoEx& file)
 {
@@ -19,7 +24,7 @@ bool TakeBinaryFile(const char* bytes, const MediaFileFindContext& context, Reco
     std::memcpy(&info, bytes, sizeof info);
     info.szFileName[sizeof info.szFileName - 1] = 0;
     const QX_NetTime &start = info.startTime, &end = info.endTime;
-    if (start > context.stuEndTime || end < context.stuStartTime) return false;
+    if (start > EndOf(context) || end < context.stuStartTime) return false;
     if (start > end) {
         return LOG_FAIL(false, "Record file start time(%d-%d-%d %d:%d:%d) is less than end time(%d-%d-%d %d:%d:%d)",
                         int(start.nYear), int(start.nMonth), int(start.nDay), int(start.nHour), int(start.nMinute),
@@ -55,8 +60,8 @@ bool CMediaFileFindNext::ParseResult(const Value& answer)
     std::list<RecordFileInfoEx> entries;
     Allowance::Draw(size_t(page.nInfoCount), sizeof(RecordFileInfoEx));
     for (int i = 0; i < page.nInfoCount; ++i) {
-        if (!FillRecordFileInfo(page.pInfos[size_t(i)], entries.emplace_back(), context.stuStartTime,
-                                context.stuEndTime, context.bClip, NET_RECORD_TYPE_ALL))
+        if (!FillRecordFileInfo(page.pInfos[size_t(i)], entries.emplace_back(), context.stuStartTime, EndOf(context),
+                                context.bClip, NET_RECORD_TYPE_ALL))
             entries.pop_back();
     }
     context.lstEntries.splice(context.lstEntries.end(), entries);

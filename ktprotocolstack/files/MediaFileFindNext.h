@@ -16,7 +16,7 @@ struct FindResultOwner;
 struct MediaFileFindContext
 {
     FindResultOwner* pOwner = nullptr;  // null: nothing is handed over
-    QX_NetTime stuStartTime{};          // files outside these times are left out
+    QX_NetTime stuStartTime{};          // files outside these times are left out; zero: no limit
     QX_NetTime stuEndTime{};
     bool bClip = false;             // those across their ends are cut
     uint64_t nTag1 = 0, nTag2 = 0;  // all six are the caller's, and go with the result

@@ -203,6 +203,66 @@ TEST(MediaFileFind, EventFiles)
     EXPECT_EQ(search.out.pInfos[1].nLength, 10u);
 }
 
+// As the example atop the header has it.
+TEST(MediaFileFind, WholeSearch)
+{
+    const char* const page = R"({"result":true,"params":{"found":1,"infos":[{"FilePath":"/a",
+        "StartTime":"2024-06-01 10:00:00","EndTime":"2024-06-01 11:00:00"}]}})";
+    Value sent;
+    const auto ask = [&](IREQ& request, const char* answer) {
+        sent = Parse(TextOf(request));
+        return Receive(request, answer);
+    };
+    CReqMediaFileFindInstance create;
+    ASSERT_EQ(ask(create, R"({"result":7})"), 0);
+    for (const uint32_t token : {0u, 9u}) {
+        CReqEventFileSearch search;
+        search.SetRequestInfo({0, 0, create.GetObject()});
+        ASSERT_EQ(ask(search, token ? R"({"result":true,"params":{"this":9}})" : R"({"result":true})"), 0);
+        EXPECT_EQ(sent["object"], Value(7));
+        CMediaFileFindNext next;
+        next.SetRequestInfo({0, 0, search.out.nToken ? search.out.nToken : create.GetObject()});
+        ASSERT_EQ(ask(next, page), 0);
+        EXPECT_EQ(sent["object"].asUInt(), token ? token : 7);
+        EXPECT_TRUE(next.bDone);
+        ASSERT_EQ(next.context.lstEntries.size(), 1u);
+        EXPECT_STREQ(next.context.lstEntries.front().stuInfo.szFileName, "/a");
+    }
+    CReqSmokeFireFileSearch others;  // read the pages of their own kind
+    EXPECT_EQ(Receive(others, page), 0);
+    EXPECT_EQ(others.out.nInfoCount, 1);
+}
+
+TEST(MediaFileFind, TimesThatAreNotSetDoNotLimit)
+{
+    const QX_NetTime from{2024, 6, 1, 10, 0, 0}, middle{2024, 6, 1, 10, 30, 0}, to{2024, 6, 1, 11, 0, 0}, none{};
+    RecordFileInfo record{};
+    record.startTime = from;
+    record.endTime = to;
+    struct Case
+    {
+        QX_NetTime start, end;
+        QX_NetTime firstStart, firstEnd;  // of what is found
+    };
+    for (const Case& c :
+         {Case{none, none, from, to}, Case{middle, none, middle, to}, Case{none, middle, from, middle},
+          Case{{2024, 7, 1, 0, 0, 0}, none, none, none}, Case{none, {2024, 5, 1, 0, 0, 0}, none, none}}) {
+        CMediaFileFindNext next;
+        next.context.bClip = true;
+        next.context.stuStartTime = c.start;
+        next.context.stuEndTime = c.end;
+        EXPECT_EQ(Receive(next, R"({"result":true,"params":{"found":1,"infos":[
+            {"StartTime":"2024-06-01 10:00:00","EndTime":"2024-06-01 11:00:00"}]}})"),
+                  0);
+        ASSERT_EQ(next.context.lstEntries.size(), c.firstEnd == none ? 0u : 1u);
+        ASSERT_TRUE(next.ParseBinaryRecordFiles(&record, sizeof record, nullptr));
+        ASSERT_EQ(next.context.lstEntries.size(), c.firstEnd == none ? 0u : 2u);
+        if (c.firstEnd == none) continue;
+        EXPECT_EQ(next.context.lstEntries.front().stuInfo.startTime, c.firstStart);
+        EXPECT_EQ(next.context.lstEntries.front().stuInfo.endTime, c.firstEnd);
+    }
+}
+
 TEST(MediaFileFind, NextPages)
 {
     CMediaFileFindNext next;
