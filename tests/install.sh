@@ -42,4 +42,5 @@ for way in by-cmake by-pkg-config; do
     $way/demo 127.0.0.1 "$port" admin secret live.kav "${told##* }"
     $way/catalogue 127.0.0.1 "$port" admin secret | tee told
     grep -q "output 1 is on" told
+    grep -q "door 0: Close" told
 done

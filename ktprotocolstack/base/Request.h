@@ -86,6 +86,8 @@ public:
     // The request's text and its length, freed with delete[]; null when the parameters are refused.
     virtual char* Serialize(int* outLen) = 0;
     // One received packet: 0 or an error code. All that is made from it draws from one allowance of memory.
+    // Not so the classes below CRequest, CReqIntelliTracker, CReqMainSub and CReqNumberStat: they give 1 for a packet
+    // that was read, and 0 for a bad one.
     int Deserialize(const char* buf, int len);
 
     virtual int GetResultState() { return resultState; }
