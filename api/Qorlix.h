@@ -56,6 +56,7 @@ QX_API BOOL QX_SetSecureTransmitKeyLength(const QX_SecureKeyLengthParam* pIn, QX
 
 /* ---- Sessions ---- */
 
+/* A positive last error is the device's reason to refuse the login, such as QX_LOGIN_WRONG_PASSWORD. */
 QX_API QX_HANDLE QX_Login(const QX_LoginParam* pIn, QX_LoginResult* pOut);
 /* Waits for other threads' calls on the session. Its live views, talks, subscriptions and transfers end with it. */
 QX_API void QX_Logout(QX_HANDLE hSession);

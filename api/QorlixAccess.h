@@ -1,4 +1,5 @@
-/* Doors, access capsules, and the record sets of access controllers and door stations. */
+/* Doors, access capsules, and the record sets of access controllers and door stations. Doors go by the device's own
+ * numbers, which pass unchanged: whether the first is 0 or 1, the device decides. */
 #ifndef QORLIX_ACCESS_H
 #define QORLIX_ACCESS_H
 
@@ -79,11 +80,11 @@ enum
 typedef struct QX_OpenDoorParam
 {
     uint32_t dwSize;
-    int32_t nChannel; /* the door */
-    const char* pszTarget;
+    int32_t nChannel;      /* the door */
+    const char* pszTarget; /* to which the device passes the request on; NULL: none */
     char szUserID[32];
-    int32_t emOpenType;       /* QX_OPEN_DOOR_… */
-    int32_t nRemoteCheckCode; /* -1: none */
+    int32_t emOpenType;       /* QX_OPEN_DOOR_…; always sent */
+    int32_t nRemoteCheckCode; /* -1: none; 0 is sent */
 } QX_OpenDoorParam;
 QX_SIZE(QX_OpenDoorParam, 56);
 
@@ -237,7 +238,10 @@ enum
     QX_TEST_ITEMS_LAST = 4
 };
 
-/* In this and the records that follow, stuCreateTime is read in UTC and sent as local time: turn it before you send a
+/* QX_CONTROL_INSERT_RECORD seals a card, with its password, if the device offers that; QX_InsertAccessControlCards
+ * sends it in clear. Fingerprints always travel in clear.
+ *
+ * In this and the records that follow, stuCreateTime is read in UTC and sent as local time: turn it before you send a
  * record back. */
 typedef struct QX_AccessCardInfo
 {
@@ -585,7 +589,7 @@ typedef struct QX_RecordSetSizeInfo
 } QX_RecordSetSizeInfo;
 QX_SIZE(QX_RecordSetSizeInfo, 8);
 
-/* QX_RECORD_SET_CARD */
+/* QX_RECORD_SET_CARD. All three members always count, also those left at zero: set bValid to find valid cards. */
 typedef struct QX_FindCardCondition
 {
     uint32_t dwSize;

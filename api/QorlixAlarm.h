@@ -109,7 +109,8 @@ enum
     QX_DEFENCE_STATE_ALARMING = 4
 };
 
-/* Arming. Passwords are those of the panel, in clear; the library sends a digest. */
+/* Arming. Passwords are those of the panel, in clear; the library sends a digest, but to a device that asks for login
+ * type "Basic" the password itself, merely Base64-encoded. */
 
 /* QX_CONTROL_SET_ARM_MODE */
 typedef struct QX_SetArmModeParam

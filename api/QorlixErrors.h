@@ -2,7 +2,8 @@
 #ifndef QORLIX_ERRORS_H
 #define QORLIX_ERRORS_H
 
-/* The device's own refusals arrive as further codes of this form; those without a name here are the device's affair. */
+/* The device's own refusals arrive as further codes of this form; those without a name here are the device's affair. A
+ * positive number is its reason to refuse a login, such as QX_LOGIN_WRONG_PASSWORD. */
 
 #define QX_OK 0
 #define QX_ERROR_FAILED (-1) /* the request cannot be written, or the device refuses it */

@@ -17,9 +17,9 @@ typedef void (*QX_FileTransferDataCallback)(QX_HANDLE hTransfer, const char* pDa
 typedef struct QX_UploadFileParam
 {
     uint32_t dwSize;
-    char szFileName[260]; /* on the device */
-    int32_t nFileLength;
-    const char* pFileData; /* not NULL, also for an empty file */
+    char szFileName[260];  /* on the device */
+    int32_t nFileLength;   /* above 0: empty files are refused */
+    const char* pFileData; /* all of the file */
     QX_FileTransferProgressCallback cbProgress;
     uint64_t dwProgressUser;
     int32_t nReserved;

@@ -41,7 +41,8 @@ typedef struct QX_NetworkParam
 } QX_NetworkParam;
 QX_SIZE(QX_NetworkParam, 24);
 
-/* The connection is lost (bConnected FALSE), or is back and logged in again. One callback serves all sessions. */
+/* The connection is lost (bConnected FALSE), or is back and logged in again. One callback serves all sessions: that of
+ * the last successful QX_Login or the last QX_StartLogin, with its dwUser; when that is NULL, none is called. */
 typedef void (*QX_DisconnectCallback)(QX_HANDLE hSession, BOOL bConnected, const char* pszAddress, int32_t nPort,
                                       uint64_t dwUser);
 
@@ -53,9 +54,9 @@ typedef struct QX_LoginParam
     const char* pszUserName;
     const char* pszPassword;
     BOOL bAutoReconnect;
-    QX_DisconnectCallback cbDisconnect;
-    uint64_t dwUser;
-    BOOL bSkipRedirect; /* log in at nPort without asking the device for another port first */
+    QX_DisconnectCallback cbDisconnect; /* from now on for all sessions, also when it is NULL */
+    uint64_t dwUser;                    /* likewise */
+    BOOL bSkipRedirect;                 /* log in at nPort without asking the device for another port first */
 } QX_LoginParam;
 QX_SIZE(QX_LoginParam, 72);
 
@@ -64,6 +65,7 @@ enum
 {
     QX_LOGIN_UNKNOWN_REASON = -1,
     QX_LOGIN_OK = 0,
+    QX_LOGIN_WRONG_PASSWORD = 1,
     QX_LOGIN_NO_ANSWER = 3,
     QX_LOGIN_NO_MEMORY = 7,
     QX_LOGIN_CONNECT_TIMEOUT = 9,
@@ -123,9 +125,9 @@ typedef struct QX_StartLoginParam
     int32_t nPort;
     const char* pszUserName;
     const char* pszPassword;
-    BOOL bAutoReconnect; /* not read: such a session always reconnects */
-    QX_DisconnectCallback cbDisconnect;
-    uint64_t dwUser;
+    BOOL bAutoReconnect;                /* not read: such a session always reconnects */
+    QX_DisconnectCallback cbDisconnect; /* from now on for all sessions, also when it is NULL */
+    uint64_t dwUser;                    /* likewise */
     QX_LoginResultCallback cbLoginResult;
     uint64_t dwLoginResultUser;
     int32_t nReserved;
@@ -151,14 +153,16 @@ QX_SIZE(QX_SecureKeyLengthParam, 8);
 typedef struct QX_TransmitInParam
 {
     uint32_t dwSize;
-    const char* pInJsonBuffer; /* the whole request */
+    const char* pInJsonBuffer; /* the whole request; its "session" and "id" are put in */
     int32_t nInJsonBufferSize;
     const char* pInBinary; /* travels behind the request; may be null */
     int32_t nInBinaryLength;
-    BOOL bSecure; /* encrypt a request whose method calls for it */
+    BOOL bSecure; /* seals a request that carries cards and the like, if the device offers that; FALSE: never */
 } QX_TransmitInParam;
 QX_SIZE(QX_TransmitInParam, 40);
 
+/* A refusal is an answer too: the call fails with QX_ERROR_ANSWER, and the text tells the device's reason. An answer
+ * that does not fit fails with the same error, and nothing here is filled. */
 typedef struct QX_TransmitOutParam
 {
     uint32_t dwSize;

@@ -1,4 +1,5 @@
-/* User accounts, groups and their rights. */
+/* User accounts, groups and their rights.
+ * Passwords travel as a digest, but merely Base64-encoded to a device that asks for login type "Basic". */
 #ifndef QORLIX_USERS_H
 #define QORLIX_USERS_H
 

@@ -142,8 +142,8 @@ TEST_F(Sessions, LoginSaysWhyItFails)
     param.pszPassword = "wrong";
     QX_LoginResult result{sizeof(result)};
     EXPECT_EQ(Login(param, &result), 0);
-    EXPECT_GT(result.emReason, 0);
-    EXPECT_EQ(QX_GetLastError(), result.emReason);
+    EXPECT_EQ(result.emReason, QX_LOGIN_WRONG_PASSWORD);
+    EXPECT_EQ(QX_GetLastError(), QX_LOGIN_WRONG_PASSWORD);
 
     param = Param();
     param.pszAddress = nullptr;
