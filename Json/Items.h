@@ -78,7 +78,7 @@ private:
     };
 };
 
-struct Member
+struct NamedValue
 {
     Value value;
     Name name;
@@ -95,11 +95,11 @@ struct Items
     char* unusedEnd;
     void* vacated;     // places of erased values, each pointing to the next
     void* blocks;      // further memory, each block pointing to the next
-    const bool named;  // values are the first part of a Member
+    const bool named;  // values are the first part of a NamedValue
 
     static size_t SizeOf(bool named, size_t capacity)
     {
-        return sizeof(Items) + capacity * (sizeof(Entry) + (named ? sizeof(Member) : sizeof(Value)));
+        return sizeof(Items) + capacity * (sizeof(Entry) + (named ? sizeof(NamedValue) : sizeof(Value)));
     }
     static Items* Make(bool named, size_t capacity)
     {
@@ -111,9 +111,9 @@ struct Items
 
     static const Items* Of(const Value& value) { return value.m_type >= arrayValue ? value.m_items : nullptr; }
     static std::string_view TextOf(const Value& text) { return {text.TextBytes(), text.TextLength()}; }
-    static const Name& NameOf(const Entry& entry) { return reinterpret_cast<const Member*>(entry.value)->name; }
+    static const Name& NameOf(const Entry& entry) { return reinterpret_cast<const NamedValue*>(entry.value)->name; }
 
-    size_t PlaceSize() const { return named ? sizeof(Member) : sizeof(Value); }
+    size_t PlaceSize() const { return named ? sizeof(NamedValue) : sizeof(Value); }
     Entry* begin() { return entries; }
     Entry* end() { return entries + count; }
     const Entry* begin() const { return entries; }

@@ -109,7 +109,7 @@ struct Reader::Parser
     ~Parser()
     {
         if constexpr (!together) Drop(0);
-        if (slots != reinterpret_cast<Member*>(firstSlots)) free(slots);
+        if (slots != reinterpret_cast<NamedValue*>(firstSlots)) free(slots);
     }
 
     bool ReadValue(size_t slot, int depth);
@@ -147,10 +147,10 @@ struct Reader::Parser
         return false;
     }
 
-    Member& Push()
+    NamedValue& Push()
     {
         if (count == room) Grow();
-        Member* slot = slots + count++;
+        NamedValue* slot = slots + count++;
         new (&slot->value) Value;
         slot->name.Unset();
         return *slot;
@@ -172,7 +172,7 @@ struct Reader::Parser
     bool repeats = false;            // some name, which takes values that can be released
     bool assigned = true;            // false once a value failed before anything was put into its slot
 
-    Member* slots = reinterpret_cast<Member*>(firstSlots);
+    NamedValue* slots = reinterpret_cast<NamedValue*>(firstSlots);
     size_t count = 0;
     size_t room = kFirstSlots;
     size_t values = 0;
@@ -183,7 +183,7 @@ struct Reader::Parser
     size_t lastValue = 0;
 
     static constexpr size_t kFirstSlots = 64;
-    alignas(Member) char firstSlots[kFirstSlots * sizeof(Member)];
+    alignas(NamedValue) char firstSlots[kFirstSlots * sizeof(NamedValue)];
 };
 
 template <bool together>
@@ -192,10 +192,10 @@ void Reader::Parser<together>::Grow()
     // One generous step for long documents: pages are only used when reached, and freeing a large block teaches
     // the allocator to keep the memory of documents of this size instead of returning it after each.
     const size_t wanted = std::max<size_t>(2 * room, std::min<size_t>((stop - at) / 8, 500000));
-    auto* larger = static_cast<Member*>(malloc(wanted * sizeof(Member)));
+    auto* larger = static_cast<NamedValue*>(malloc(wanted * sizeof(NamedValue)));
     if (!larger) throw std::bad_alloc();
-    memcpy(static_cast<void*>(larger), slots, count * sizeof(Member));
-    if (slots != reinterpret_cast<Member*>(firstSlots)) free(slots);
+    memcpy(static_cast<void*>(larger), slots, count * sizeof(NamedValue));
+    if (slots != reinterpret_cast<NamedValue*>(firstSlots)) free(slots);
     slots = larger;
     room = wanted;
 }
@@ -539,8 +539,8 @@ void Reader::Parser<together>::BuildObject(Value& object, size_t first)
     if (!size) return;
 
     Items& items = *object.m_items;
-    auto* members = reinterpret_cast<Member*>(items.unused);
-    memcpy(static_cast<void*>(members), slots + first, size * sizeof(Member));
+    auto* members = reinterpret_cast<NamedValue*>(items.unused);
+    memcpy(static_cast<void*>(members), slots + first, size * sizeof(NamedValue));
     items.unused = items.unusedEnd;
     using Entry = Items::Entry;
     const auto compare = [](const Entry& a, const Entry& b) {
@@ -586,7 +586,7 @@ void Reader::Parser<together>::BuildObject(Value& object, size_t first)
             *++kept = *entry;
             continue;
         }
-        reinterpret_cast<Member*>(entry->value)->name.Release();
+        reinterpret_cast<NamedValue*>(entry->value)->name.Release();
         entry->value->~Value();
     }
     items.count = static_cast<uint32_t>(kept + 1 - items.entries);

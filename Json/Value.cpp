@@ -59,7 +59,7 @@ void Items::Destroy(Items* items) noexcept
 {
     if (!items) return;
     for (Entry& entry : *items) {
-        if (items->named) reinterpret_cast<Member*>(entry.value)->name.Release();
+        if (items->named) reinterpret_cast<NamedValue*>(entry.value)->name.Release();
         entry.value->~Value();
     }
     if (items->entries != reinterpret_cast<Entry*>(items + 1)) ::operator delete(items->entries);
@@ -79,7 +79,7 @@ Items* Items::Copy(const Items& other)
         items->unused += items->PlaceSize();
         items->entries[items->count++] = {entry.order, value};
         if (other.named) {
-            Name& name = reinterpret_cast<Member*>(value)->name;
+            Name& name = reinterpret_cast<NamedValue*>(value)->name;
             name.Unset();
             name.Set(NameOf(entry).c_str(), NameOf(entry).Length());
         }
@@ -169,7 +169,7 @@ Value& Items::Insert(Entry* position, uint64_t order)
 void Items::Erase(Entry* first, Entry* last)
 {
     for (Entry* entry = first; entry != last; ++entry) {
-        if (named) reinterpret_cast<Member*>(entry->value)->name.Release();
+        if (named) reinterpret_cast<NamedValue*>(entry->value)->name.Release();
         entry->value->~Value();
         memcpy(static_cast<void*>(entry->value), &vacated, sizeof(vacated));
         vacated = entry->value;
@@ -188,7 +188,7 @@ Value& Items::At(const char* name, size_t length)
     copy.Set(name, length);
     try {
         Value& value = Insert(entry, order);
-        reinterpret_cast<Member*>(&value)->name = copy;
+        reinterpret_cast<NamedValue*>(&value)->name = copy;
         return value;
     } catch (...) {
         copy.Release();

@@ -20,8 +20,8 @@ struct RecordKind
     bool callers;
     void* (*make)();
     void (*release)(void* record);
-    RecordList convert;                  // false: the record refuses; null for None
-    void (*move)(void* from, void* to);  // null: by its bytes
+    RecordList convert = nullptr;                  // false: the record refuses; null for None
+    void (*move)(void* from, void* to) = nullptr;  // null: by its bytes
 };
 
 template <class T>

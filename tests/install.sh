@@ -35,6 +35,15 @@ export PKG_CONFIG_PATH=$libraries/pkgconfig LD_LIBRARY_PATH=$libraries
 "$cc" $* demo.c -o by-pkg-config/demo $(pkg-config --cflags --libs qorlix)
 "$cxx" $* -std=c++20 catalogue.cpp -o by-pkg-config/catalogue $(pkg-config --cflags --libs qorlix-catalogue)
 
+# All headers go into one file, in either order, without a warning. clang++ takes the second if it is there.
+headers() { find include/qorlix -name '*.h' | LC_ALL=C sort "$@" | sed 's/.*/#include "&"/'; }
+strict="-std=c++20 -fsyntax-only -Wall -Wextra -Werror -I. $(pkg-config --cflags qorlix-catalogue)"
+headers >forwards.cpp
+headers -r >backwards.cpp
+"$cxx" $strict forwards.cpp &
+"$(command -v clang++ || echo "$cxx")" $strict backwards.cpp
+wait $!
+
 coproc device { exec "$build/tests/standin" --port 0 --scenario "$source/tests/device/demo.json"; }
 read -r told <&"${device[0]}" # listening on 127.0.0.1:PORT, video at URL
 port=${told#*:} port=${port%%,*}

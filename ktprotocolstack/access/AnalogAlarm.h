@@ -80,7 +80,7 @@ struct AnalogAlarmDataInfo
 {
     uint32_t dwSize = sizeof(AnalogAlarmDataInfo);
     int32_t nIndex;  // the channel that was asked for
-    AnalogAlarmData stuData{.emSensorType = -1};
+    AnalogAlarmData stuData{sizeof(AnalogAlarmData), 0, -1, 0, {}, {}, {}, {}, 0};
 };
 void Fields(Io& io, AnalogAlarmDataInfo& r);
 void CopyAnalogAlarmDataInfo(const AnalogAlarmDataInfo* from, AnalogAlarmDataInfo* to);
