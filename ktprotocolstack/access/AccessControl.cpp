@@ -76,7 +76,7 @@ void Fields(Io& io, ASGStateInfo& r)
 
 // ---- a recognised face ----
 
-void Fields(Io& io, FaceImageInfo& r)
+void Fields(Io& io, FaceMatchImageInfo& r)
 {
     io("LibImage", Bytes{r.libImage, r.libImageLength, r.libImageLength});
     io("SnapImage", Bytes{r.snapImage, r.snapImageLength, r.snapImageLength});

@@ -127,14 +127,14 @@ using CReqGetASGState = Request<"accessControl.getASGState", None, ASGStateInfo,
 
 // ---- a recognised face; blocks behind pointers are the caller's and may be missing ----
 
-struct FaceImageInfo
+struct FaceMatchImageInfo
 {
     int32_t libImageLength;
     int32_t snapImageLength;
     uint8_t* libImage;
     uint8_t* snapImage;
 };
-void Fields(Io& io, FaceImageInfo& r);
+void Fields(Io& io, FaceMatchImageInfo& r);
 
 struct FaceEducationInfo
 {
@@ -314,7 +314,7 @@ struct OpenDoorFaceParam
     FaceTravelInfo* travelInfo;
     FaceVisitorInfo* visitorInfo;
     int32_t remoteQRCodeType;
-    FaceImageInfo images;
+    FaceMatchImageInfo images;
     uint8_t reserved[1024];
 };
 static_assert(sizeof(OpenDoorFaceParam) == 2232);

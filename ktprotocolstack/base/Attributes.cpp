@@ -33,7 +33,7 @@ void Fields(Io& io, EventFaceAttributes& face)
     }
 }
 
-void Fields(Io& io, FaceAttributes& face)
+void Fields(Io& io, FoundFaceAttributes& face)
 {
     if (!io.Has()) return;
     io("Sex", face.emSex)("Age", Unsigned{face.nAge})("Glasses", face.nGlasses);

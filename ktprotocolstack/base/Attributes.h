@@ -46,7 +46,7 @@ struct EventFaceAttributes
 };
 void Fields(Io& io, EventFaceAttributes& face);
 
-struct FaceAttributes
+struct FoundFaceAttributes
 {
     FoundSex emSex;
     int32_t nAge;
@@ -59,7 +59,7 @@ struct FaceAttributes
     uint8_t byReserved[8];
     int32_t nLiveness;
 };
-void Fields(Io& io, FaceAttributes& face);
+void Fields(Io& io, FoundFaceAttributes& face);
 
 struct HumanAttributes
 {
@@ -178,7 +178,7 @@ static_assert(sizeof(HumanInfo) == 632);
 void Fields(Io& io, HumanInfo& human);
 
 inline constexpr auto ParseEventFaceAttributes = &ParseRecord<EventFaceAttributes>;
-inline constexpr auto ParseFaceAttributes = &ParseRecord<FaceAttributes>;
+inline constexpr auto ParseFaceAttributes = &ParseRecord<FoundFaceAttributes>;
 inline constexpr auto ParseHumanAttributes = &ParseRecord<HumanAttributes>;
 inline constexpr auto ParseHumanAttributesExtra = &ParseRecord<HumanAttributesExtra>;
 inline constexpr auto ParseHumanAttributesEx = &ParseRecord<HumanAttributesEx>;

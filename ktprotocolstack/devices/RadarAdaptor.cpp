@@ -165,7 +165,7 @@ void Fields(Io& io, RadarAlarmPoint& r)
 {
     io("TrackID", r.nTrackID)("Speed", r.nSpeed)("RegionNumber", r.nRegionNumber)("Distance", r.nDistance);
     io("Angle", r.nAngle)("PointType", Numbers{r.emPointType, kRadarPointTypes})("PointType", r.nPointTypeValue);
-    io("ObjectType", Numbers{r.emObjectType, kRadarObjectTypes}).IfPresent("Longitude", r.nLongitude);
+    io("ObjectType", Numbers{r.emObjectType, kRadarPointObjectTypes}).IfPresent("Longitude", r.nLongitude);
     io.IfPresent("Latitude", r.nLatitude).IfPresent("TrackerIP", IPv4Number{r.szTrackerIP});
     io.IfPresent("TargetUUID", r.szTargetUUID);
 }

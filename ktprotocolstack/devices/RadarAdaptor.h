@@ -299,15 +299,15 @@ using CReqSetRadarAlgData = Request<"radarAdaptor.setAlgData", RadarAlgData, Non
 // The places of the device's numbers in these tables; 0 for others.
 inline constexpr int32_t kRadarPointTypes[] = {0, 128, 64, 32};
 using RadarPointType = int32_t;
-inline constexpr int32_t kRadarObjectTypes[] = {0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 16};
-using RadarObjectType = int32_t;
+inline constexpr int32_t kRadarPointObjectTypes[] = {0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 16};
+using RadarPointObjectType = int32_t;
 
 struct RadarAlarmPoint
 {
     RadarPointType emPointType;
     int32_t nPointTypeValue;  // the device's number
     int32_t nRegionNumber;
-    RadarObjectType emObjectType;
+    RadarPointObjectType emObjectType;
     int32_t nTrackID;
     int32_t nDistance;
     int32_t nAngle;

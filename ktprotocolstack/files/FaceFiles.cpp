@@ -333,7 +333,7 @@ void Fields(Io& io, MEDIAFILE_FACEBODY_DETECT_INFO& file)
     io("Flags", List{file.nFlagNum, file.nFlags});
     Io value = io.At("SummaryNew").At("Value");
     if (!value.Has()) return;
-    value("FaceAttributes", static_cast<FaceAttributes&>(file.stuFaceAttributes));
+    value("FaceAttributes", static_cast<FoundFaceAttributes&>(file.stuFaceAttributes));
     value("HumanAttributes", static_cast<HumanAttributes&>(file.stuHumanAttributes));
     value("BodyImage", file.stuBodyImage)("FaceImage", file.stuFaceImage)("SceneImage", file.stuSceneImageInfo);
 }

@@ -273,7 +273,7 @@ struct FaceBodyCondition : FileCondition
     int32_t nAgeRange[2];
 };
 
-struct FaceFindAttributes : FaceAttributes
+struct FaceFindAttributes : FoundFaceAttributes
 {
     uint8_t byReserved2[1020];
 };

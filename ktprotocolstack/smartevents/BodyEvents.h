@@ -12,7 +12,7 @@ struct DEV_EVENT_FACE_BODY_DETECT_INFO : GroupedEvent
     uint32_t dwObjectID;
     uint32_t dwRuleID;
     uint32_t dwSequence;
-    kt::FaceAttributes stuFaceAttributes;
+    FoundFaceAttributes stuFaceAttributes;
     HumanAttributes stuHumanAttributes;
     ImageInfo stuBodyImage;
     ImageInfo stuFaceImage;

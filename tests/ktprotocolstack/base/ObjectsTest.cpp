@@ -51,7 +51,7 @@ TEST(CatalogueRecords, EveryMemberComesBack)
     EXPECT_TRUE(Echo::Of<VehicleInfo>());
     EXPECT_TRUE(Echo::Of<TrafficCarAttribute>());
     EXPECT_TRUE(Echo::Of<EventFaceAttributes>());
-    EXPECT_TRUE(Echo::Of<FaceAttributes>());
+    EXPECT_TRUE(Echo::Of<FoundFaceAttributes>());
     EXPECT_TRUE(Echo::Of<HumanAttributes>());
     EXPECT_TRUE(Echo::Of<HumanAttributesExtra>());
     EXPECT_TRUE(Echo::Of<HumanAttributesEx>());
@@ -180,7 +180,7 @@ TEST(CatalogueRecords, ReadsAttributesAndRiders)
     EXPECT_EQ(face->nMouth, 0);
     EXPECT_EQ(face->nAngle[0], 10);
     EXPECT_EQ(face->nAngle[2], 180);
-    EXPECT_EQ(RecordOf<FaceAttributes>(R"({"Sex":"Unknown"})")->nEmotion, 1);
+    EXPECT_EQ(RecordOf<FoundFaceAttributes>(R"({"Sex":"Unknown"})")->nEmotion, 1);
     EXPECT_EQ(RecordOf<HumanAttributes>(R"({"CoatColor":"Darkorange"})")->emCoatColor, 0);
     const auto human = RecordOf<HumanAttributesEx>(R"({"CoatColor":"Darkorange","CoatType":5,"IsErrorDetect":2})");
     EXPECT_EQ(human->emCoatColor, 12);

@@ -55,7 +55,7 @@ TEST(Readers, SomeGiveZeroAndBeginAfresh)
 
 TEST(Readers, SomeLeaveWhatIsNotSent)
 {
-    FaceAttributes face{};
+    FoundFaceAttributes face{};
     ParseFaceAttributes(Value(), &face);
     EXPECT_EQ(face.nEmotion, 0);
 
