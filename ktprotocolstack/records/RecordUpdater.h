@@ -92,7 +92,7 @@ class CReqRecordUpdaterAttach
                     Needs<"changeRec">, ObjectAlways, SignedProc, PlainRefusal>
 {
 public:
-    static const char* GetNotifyMethod() { return "client.notifyRecordChange"; }
+    static const char* GetNotifyMethod() { return GetNotifyMethodName(); }
     int GetResultState() override { return m_agreed; }  // of the answer, whatever notifications follow
 
 protected:

@@ -25,12 +25,8 @@ struct BusNoticeList
 };
 void Fields(Io& io, BusNoticeList& list);  // only read
 
-class CReqBusAttach : public Attach<"bus.attach", "client.notifyBusInfo", BusNoticeList, BusAttachParam,
-                                    Proc::IdXorSession, SignedProc | ObjectAlways | PlainRefusal>
-{
-public:
-    static const char* GetNotifyMethodName() { return "client.notifyBusInfo"; }
-};
+using CReqBusAttach = Attach<"bus.attach", "client.notifyBusInfo", BusNoticeList, BusAttachParam, Proc::IdXorSession,
+                             SignedProc | ObjectAlways | PlainRefusal>;
 
 struct BusDetachParam
 {

@@ -17,9 +17,6 @@ template <Literal method, Literal notification, unsigned options = 0>
 class CommDataAttach : public Attach<method, notification, CommData, None, Proc::None, From<"data">, Needs<"data">,
                                      ObjectAlways | PlainRefusal | MemoryError | options>
 {
-public:
-    static const char* GetNotifyMethodName() { return notification.text; }
-
 protected:
     int OnPacket(const char* buf, int len) override { return buf && len > 0 ? AttachRequest::OnPacket(buf, len) : -1; }
 };

@@ -214,8 +214,6 @@ class TrafficSnapAttach
     : public Untargeted<Attach<method, notification, Notice, In, ObjectAlways, ParamsOptional, PlainRefusal, ways...>>
 {
 public:
-    static const char* GetNotifyMethodName() { return notification.text; }
-
     using IREQ::SetRequestInfo;
     // Takes `in` from a record of any version. Without one no parameters are sent.
     void SetRequestInfo(const RequestInfo& info, const In* param)
