@@ -10,7 +10,7 @@
 extern "C" {
 #endif
 
-enum
+enum /* the catalogue's EventAction has other numbers */
 {
     QX_EVENT_ACTION_UNKNOWN = -1,
     QX_EVENT_ACTION_STOP = 0,

@@ -113,15 +113,15 @@ void Fields(Io& io, WireLessDevFactoryResetEventInfo& r);
 inline constexpr const char* kLowPower[] = {"false", "true"};
 using LowPower = Named<kLowPower, 2, NoCase>;
 
-inline constexpr const char* kWirelessAccessories[] = {"",           "RemoteControl", "Defence",  "KeyBoard",
-                                                       "Magnetomer", "AlarmBell",     "SmartLock"};
-using WirelessAccessory = Named<kWirelessAccessories, 0, NoCase>;
+inline constexpr const char* kWirelessDevices[] = {"",           "RemoteControl", "Defence",  "KeyBoard",
+                                                   "Magnetomer", "AlarmBell",     "SmartLock"};
+using WirelessDevice = Named<kWirelessDevices, 0, NoCase>;
 
 struct WireLessDevLowPowerEventInfo : WithIndex, WithDateTime, RealTime
 {
     LowPower emLowPower;
     uint32_t nID;
-    WirelessAccessory emType;
+    WirelessDevice emType;
     char szSN[32];
     float flPercent;
     uint8_t byReserved[2008];

@@ -6,7 +6,7 @@
 
 namespace kt::events {
 
-enum EventAction : int32_t
+enum EventAction : int32_t  // not the numbers of the C interface: QX_EVENT_ACTION_STOP is 0, ..._PULSE 2
 {
     Pulse,
     Start,

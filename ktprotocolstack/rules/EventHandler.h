@@ -133,14 +133,14 @@ void Fields(Io& io, RulePSTNAlarmServer& r);
 inline constexpr const char* kFlickerLights[] = {"WhiteLight", "RedBlueLight"};
 using FlickerLight = Named<kFlickerLights>;
 
-inline constexpr const char* kLightLinks[] = {"Filcker", "KeepLighting"};
-using LightLink = Named<kLightLinks>;
+inline constexpr const char* kRuleLightLinks[] = {"Filcker", "KeepLighting"};
+using RuleLightLink = Named<kRuleLightLinks>;
 
 struct RuleLightingLink
 {
     BOOL bEnable;
     FlickerLight emFlickerLightType;
-    LightLink emLightLinkType;
+    RuleLightLink emLightLinkType;
     float fFlickerInterval;
     int32_t nFlickerTimes;
     uint32_t nLightDuration;

@@ -19,13 +19,13 @@ struct CFG_PIR_DETECT_WINDOW
 };
 void Fields(Io& io, CFG_PIR_DETECT_WINDOW& r);
 
-inline constexpr const char* kLightLinks[] = {"", "Filcker", "KeepLighting"};
-using LightLink = Named<kLightLinks>;
+inline constexpr const char* kPirLightLinks[] = {"", "Filcker", "KeepLighting"};
+using PirLightLink = Named<kPirLightLinks>;
 
 struct CFG_LIGHTING_LINK_INFO
 {
     BOOL bEnable;
-    LightLink emLightLinkType;
+    PirLightLink emLightLinkType;
     uint32_t nFilckerIntevalTime;
     uint32_t nLightDuration;
     QX_TimeSection stuWhiteLightTimeSection[8][6];

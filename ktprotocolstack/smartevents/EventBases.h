@@ -6,7 +6,7 @@
 namespace kt::smartevents {
 
 inline constexpr const char* kEventActions[] = {"Pulse", "Start", "Stop"};
-using EventAction = Named<kEventActions, 0, NoCase>;
+using EventAction = Named<kEventActions, 0, NoCase>;  // the numbers of events::EventAction
 
 struct EventInfoHeader
 {
