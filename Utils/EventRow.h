@@ -7,7 +7,10 @@
 //
 // A family of events has an Item, the event in hand, with the member `data` and
 //   template <class Record> void Fill(Record& record) const;
-// which fills the bases that a record derives from. Records of the C interface have no bases: their Item also tells
+// which fills the bases that a record derives from. With
+//   static constexpr uint32_t NumberOf(const char* name);
+// the family's events are found by number, and a row whose name has none does not compile. Records of the C interface
+// have no bases: their Item also tells
 //   template <class Record> static constexpr unsigned SharedOf();
 // and each row names those members, so that a misspelt one does not compile. The family calls EventRowOf<Item> its
 // EventRow.
@@ -58,8 +61,8 @@ AnyRecord MakeAnyRecord()  // draws from the allowance
 template <class Item>
 struct EventRowOf
 {
-    const char* szName;  // null: known by its number
-    uint32_t nNumber;
+    const char* szName;    // null: known by its number
+    uint32_t nNumber;      // 0: known by its name
     uint32_t nRecordSize;  // 0: the event has no record
     AnyRecord (*read)(const Item& item);
 
@@ -93,13 +96,16 @@ AnyRecord DecodeEvent(const Item& item)
     return made;
 }
 
-void TheRecordHasOtherSharedMembers();  // never defined: the compiler's message names it
+// Never defined: the compiler's message names them.
+void TheRecordHasOtherSharedMembers();
+void TheNameIsMissingInEventNameTables();
 
 // The step, when there is one, takes what the list cannot see: void TakeState(const Item& item, Record& record).
 // One that returns false drops the event.
 template <auto list = nullptr, auto step = nullptr>
 struct Event
 {
+    constexpr Event() = default;  // for callers that know the row itself
     constexpr explicit Event(const char* name, unsigned shared = 0) : szName(name), nShared(shared) {}
     constexpr explicit Event(uint32_t number, unsigned shared = 0) : nNumber(number), nShared(shared) {}
 
@@ -107,29 +113,56 @@ struct Event
     constexpr operator EventRowOf<Item>() const
     {
         if constexpr (std::is_null_pointer_v<decltype(list)>) {
-            return {szName, nNumber, 0, nullptr};
+            return {szName, Number<Item>(), 0, nullptr};
         } else {
             using Record = decltype(RecordOfList(list));
             if constexpr (requires { Item::template SharedOf<Record>(); }) {
                 if (Item::template SharedOf<Record>() != nShared) TheRecordHasOtherSharedMembers();
             }
-            return {szName, nNumber, sizeof(Record), &DecodeEvent<Item, list, step>};
+            return {szName, Number<Item>(), sizeof(Record), &DecodeEvent<Item, list, step>};
         }
+    }
+    template <class Item>
+    constexpr uint32_t Number() const
+    {
+        if constexpr (requires { Item::NumberOf(szName); }) {
+            const uint32_t named = szName ? Item::NumberOf(szName) : nNumber;
+            if (szName && !named) TheNameIsMissingInEventNameTables();
+            return named;
+        }
+        return nNumber;
     }
 
     const char* szName = nullptr;
     uint32_t nNumber = 0;
-    unsigned nShared;
+    unsigned nShared = 0;
 };
 
 template <class Record>
+struct Only  // converts to the record itself, and to none of its bases
+{
+    template <class T>
+    requires std::is_same_v<T, Record>
+    operator T&() const;
+};
+template <class Record>
 void ReadFields(Json::Io& io, Record& record)
 {
-    if constexpr (requires { Fields(io, record); }) Fields(io, record);  // some have only what all events share
+    static_assert(
+        requires(const Only<Record>& only) { Fields(io, only); },
+        "The record has no list of its own. If it needs none, its row is a PlainEventOf.");
+    Fields(io, record);
+}
+template <class Record>
+void ReadBases(Json::Io& io, Record& record)
+{
+    if constexpr (requires { Fields(io, record); }) Fields(io, record);
 }
 
 template <class Record, auto step = nullptr>
 using EventOf = Event<&ReadFields<Record>, step>;
+template <class Record, auto step = nullptr>
+using PlainEventOf = Event<&ReadBases<Record>, step>;  // its record has nothing of its own to read
 
 // The number of a detection method; -1: not known.
 struct SenseMethod

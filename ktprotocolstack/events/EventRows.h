@@ -7,6 +7,7 @@
 
 #include <span>
 
+#include "Utils/EventNameTables.h"
 #include "Utils/EventRow.h"
 #include "ktprotocolstack/base/SceneNames.h"
 #include "ktprotocolstack/events/StreamEvent.h"
@@ -23,6 +24,11 @@ struct StreamItem
     EventAction emAction;
     const char* pBinary;
     int nBinaryLen;
+
+    static constexpr uint32_t NumberOf(const char* name)
+    {
+        return EventNameTables::FindNumber(EventNameTables::kAlarmRows, name);
+    }
 
     // Fills the bases of StreamEvent.h that the record has.
     template <class Record>

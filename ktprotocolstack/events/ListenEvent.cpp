@@ -36,10 +36,8 @@ const EventRow* FindEvent(int32_t code)
     static const auto& rows = *new auto([] {
         std::unordered_map<int32_t, const EventRow*> made;
         for (const std::span<const EventRow> file : AllEvents()) {
-            for (const EventRow& row : file)
-                made.emplace(row.szName ? CEventNameRegistry::Instance()->GetAlarmCode(row.szName) : row.nNumber, &row);
+            for (const EventRow& row : file) made.emplace(int32_t(row.nNumber), &row);
         }
-        made.erase(0);
         return made;
     }());
     const auto found = rows.find(code);

@@ -77,10 +77,10 @@ void Fields(Io& io, FaceProgress& r)
 static constexpr EventRow kRows[] = {
     EventOf<DistanceDetectionEventInfo>("DistanceDetection"),
     EventOf<StayDetectionEventInfo>("StayDetection"),
-    EventOf<LeaveDetectionEventInfo>("LeaveDetection"),
+    PlainEventOf<LeaveDetectionEventInfo>("LeaveDetection"),
     EventOf<AbnPostDetectionEventInfo>("AbnPostDetection"),
     EventOf<CrowdDetectionEventInfo>("CrowdDetection"),
-    EventOf<StrangerAlarmEventInfo>("StrangerAlarm"),
+    PlainEventOf<StrangerAlarmEventInfo>("StrangerAlarm"),
     EventOf<FaceRecognitionEventInfo>("FaceRecognition"),
     EventOf<NonMotorEntryingEventInfo>("NonMotorEntrying"),
     EventOf<WorkSuitFeatureAbstractEventInfo>("WorkSuitFeatureAbstract"),

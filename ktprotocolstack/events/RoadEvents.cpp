@@ -326,8 +326,8 @@ static constexpr EventRow kRows[] = {
     EventOf<ParkingLotStatusDetectionEventInfo>("ParkingLotStatusDetection"),
     EventOf<CityMotorParkingEventInfo>("CityMotorParking"),
     EventOf<VehicleDetentionEventInfo>("VehicleDetention"),
-    EventOf<TrafficPedestrianRunRedLightEventInfo>("TrafficPedestrianRunRedLight"),
-    EventOf<TrafficPedestrianRunRedLightEventInfo>("TrafficThrow"),
+    PlainEventOf<TrafficPedestrianRunRedLightEventInfo>("TrafficPedestrianRunRedLight"),
+    PlainEventOf<TrafficPedestrianRunRedLightEventInfo>("TrafficThrow"),
     EventOf<TrafficOverSpeedEventInfo>("TrafficOverSpeed"),
     EventOf<TrafficUnderSpeedEventInfo>("TrafficUnderSpeed"),
     EventOf<TrafficPedestrainEventInfo>("TrafficPedestrain"),
@@ -344,14 +344,14 @@ static constexpr EventRow kRows[] = {
     EventOf<RadarConnectStateEventInfo>("RadarConnectState"),
     EventOf<TrafficPictureAnalyseEventInfo>("TrafficPictureAnalyse"),
     EventOf<TrafficFlowInfoEventInfo, &TakeHeader>("TrafficFlowInfo"),
-    EventOf<NorveskLightingStateEventInfo>("NorveskLightingState"),
+    PlainEventOf<NorveskLightingStateEventInfo>("NorveskLightingState"),
     EventOf<PLMRInfoEventInfo>("PLMRInfo"),
     EventOf<PLMRAlarmEventInfo>("PLMRAlarm"),
     EventOf<ParkingCardEventInfo>("ParkingCard"),
     EventOf<TrafficSuspiciousCarEventInfo, &TakePulse>("TrafficSuspiciousCar"),
     EventOf<EntranceCarStatInfoEventInfo>("EntranceCarStatInfo"),
     EventOf<ParkingOverloadEventInfo>("ParkingOverload"),
-    EventOf<NotClearCarEventInfo>("NotClearCar"),
+    PlainEventOf<NotClearCarEventInfo>("NotClearCar"),
 };
 const std::span<const EventRow> kRoadEvents = kRows;
 

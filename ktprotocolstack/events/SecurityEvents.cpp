@@ -74,7 +74,7 @@ static constexpr EventRow kRows[] = {
     EventOf<EASAntiTheftEventInfo>("EASTransmitCoil"),
     EventOf<EASAntiTheftEventInfo>("EASReceiveCoil"),
     EventOf<EASAntiTheftEventInfo>("EASTagResident"),
-    EventOf<EASAntennaPowerFaultEventInfo>("EASAntennaPowerFault"),
+    PlainEventOf<EASAntennaPowerFaultEventInfo>("EASAntennaPowerFault"),
 };
 const std::span<const EventRow> kSecurityEvents = kRows;
 

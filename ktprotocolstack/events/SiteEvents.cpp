@@ -210,7 +210,7 @@ static constexpr EventRow kRows[] = {
     EventOf<SmartSoundDetectEventInfo>("SmartSoundDetect"),
     EventOf<ReqWorkTimeCalcEventInfo>("ReqWorkTimeCalc"),
     EventOf<DoorStateDetectionEventInfo>("DoorStateDetection"),
-    EventOf<WorkCheckEventInfo>("WorkCheck"),
+    PlainEventOf<WorkCheckEventInfo>("WorkCheck"),
     EventOf<TrappedInLiftDetectionEventInfo>("TrappedInLiftDetection"),
     EventOf<SCADADevAlarmEventInfo, &TakeKnownAction>("SCADADevAlarm"),
     EventOf<ElevatorWorkInfoEventInfo>("ElevatorWorkInfo"),
@@ -221,7 +221,7 @@ static constexpr EventRow kRows[] = {
     EventOf<ReqRecordEventInfo>("ReqRecord"),
     EventOf<ReqSnapEventInfo>("ReqSnap"),
     EventOf<MotionRecordAlarmEventInfo>("MotionRecordAlarm"),
-    EventOf<ViolatingNoFlyTimeEventInfo>("ViolatingNoFlyTime"),
+    PlainEventOf<ViolatingNoFlyTimeEventInfo>("ViolatingNoFlyTime"),
 };
 const std::span<const EventRow> kSiteEvents = kRows;
 

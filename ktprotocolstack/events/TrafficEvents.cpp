@@ -71,8 +71,8 @@ static constexpr EventRow kRows[] = {
     EventOf<BlindSpotDetectionEventInfo>("BlindSpotDetection"),
     EventOf<TrafficCarPassingEventInfo>("TrafficCarPassing"),
     EventOf<ParkingSpaceDetectorStateEventInfo>("ParkingSpaceDetectorState"),
-    EventOf<NoPassageEventInfo>("NoPassage"),
-    EventOf<PersonPeccancyEventInfo>("PersonPeccancy"),
+    PlainEventOf<NoPassageEventInfo>("NoPassage"),
+    PlainEventOf<PersonPeccancyEventInfo>("PersonPeccancy"),
 };
 const std::span<const EventRow> kTrafficEvents = kRows;
 

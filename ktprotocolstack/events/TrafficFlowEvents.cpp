@@ -167,7 +167,7 @@ static constexpr EventRow kRows[] = {
     EventOf<TrafficFlowStatEventInfo>("TrafficFlowStat"),
     EventOf<TrafficXinKongEventInfo>("TrafficXinKong"),
     EventOf<RadarRegionDetectionEventInfo>("RadarRegionDetection"),
-    EventOf<RadarLineDetectionEventInfo>("RadarLineDetection"),
+    PlainEventOf<RadarLineDetectionEventInfo>("RadarLineDetection"),
 };
 const std::span<const EventRow> kTrafficFlowEvents = kRows;
 

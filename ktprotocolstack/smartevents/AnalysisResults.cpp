@@ -85,7 +85,7 @@ const EventRow* FindRow(const std::string& name, const Value& data, uint32_t& ty
 {
     type = uint32_t(AnalyseResultEventType::FromName(name));
     if (type == 0) return nullptr;
-    if (name == kElectricFaultDetect.szName) return &kElectricFaultDetect;
+    if (name == "ElectricFaultDetect") return &kElectricFaultDetect;
     if (name == "CrossLineDetection" && IsCrossLineWithPersons(data)) {
         type = kCrossLineWithPersons;
         return FindEvent(kCrossLineEx);

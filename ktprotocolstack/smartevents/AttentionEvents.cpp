@@ -79,7 +79,7 @@ static constexpr EventRow kRows[] = {
     EventOf<DEV_EVENT_MANNUM_DETECTION_INFO>("ManNumDetection"),
     EventOf<DEV_EVENT_WRITE_ON_THE_BOARD_DETECTION_INFO>("WriteOnTheBoardDetection"),
     EventOf<DEV_EVENT_SLEEP_DETECT_INFO>("SleepDetect"),
-    EventOf<DEV_EVENT_WALK_AROUND_DETECT_INFO>("WalkAroundDetect"),
+    PlainEventOf<DEV_EVENT_WALK_AROUND_DETECT_INFO>("WalkAroundDetect"),
     EventOf<DEV_EVENT_PLAY_MOBILEPHONE_INFO>("PlayMobilephone"),
     EventOf<DEV_EVENT_VIOLENT_THROW_DETECTION_INFO>("ViolentThrowDetection"),
     EventOf<DEV_EVENT_HIGH_TOSS_DETECTION_INFO>("HighTossDetection"),

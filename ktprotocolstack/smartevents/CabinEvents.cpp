@@ -59,7 +59,7 @@ void Fields(Io& io, DEV_EVENT_UNATTENDED_DETENTION_INFO& r)
 }
 
 static constexpr EventRow kRows[] = {
-    EventOf<DEV_EVENT_TRAFFIC_DRIVER_NOBELT_INFO>("TrafficDriverNobelt"),
+    PlainEventOf<DEV_EVENT_TRAFFIC_DRIVER_NOBELT_INFO>("TrafficDriverNobelt"),
     EventOf<DEV_EVENT_BLIND_ALARM_INFO>("BlindAlarm"),
     EventOf<DEV_EVENT_ROAD_CONDITIONS_DETECTION_INFO>("RoadConditionsDetection"),
     EventOf<DEV_EVENT_TRAFFIC_DRIVER_IDENTIFIED_INFO>("TrafficDriverIdentified"),

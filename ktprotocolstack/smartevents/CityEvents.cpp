@@ -88,7 +88,7 @@ static constexpr EventRow kRows[] = {
     EventOf<DEV_EVENT_REGION_DEFENSE_DETECTION_INFO>("RegionDefenseDetection"),
     EventOf<DEV_EVENT_DUSTBIN_DETECTION_INFO>("DustbinDetection"),
     EventOf<DEV_EVENT_GREEN_BELT_INFO>("GreenBelt"),
-    EventOf<DEV_EVENT_ROAD_DAMAGE_INFO>("RoadDamage"),
+    PlainEventOf<DEV_EVENT_ROAD_DAMAGE_INFO>("RoadDamage"),
     EventOf<DEV_EVENT_RIDING_MOTOR_CYCLE_INFO>("RidingMotorCycle"),
     EventOf<DEV_EVENT_FISHING_DETECTION_INFO>("FishingDetection"),
     EventOf<DEV_EVENT_BARELAND_DETECTION_INFO>("BarelandDetection"),

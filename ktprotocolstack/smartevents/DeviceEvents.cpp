@@ -108,12 +108,12 @@ static constexpr EventRow kRows[] = {
     EventOf<DoorStatusForBoxEventInfo>("DoorStatusForBox"),
     EventOf<IRCUTModeSwitchEventInfo>("IRCUTModeSwitch"),
     EventOf<VideoNormalDetectionEventInfo>("VideoNormalDetection"),
-    EventOf<VideoUnFocusEventInfo>("VideoUnFocus"),
+    PlainEventOf<VideoUnFocusEventInfo>("VideoUnFocus"),
     EventOf<RemoteApprovalEventInfo>("RemoteApproval"),
     EventOf<TimeChangeForTwSDKEventInfo>("TimeChangeForZbSDK"),
     EventOf<HospitalTalkControlEventInfo>("HospitalTalkControl"),
-    EventOf<WorkCheckEventInfo>("WorkCheck"),
-    EventOf<PersonPeccancyEventInfo>("PersonPeccancy"),
+    PlainEventOf<WorkCheckEventInfo>("WorkCheck"),
+    PlainEventOf<PersonPeccancyEventInfo>("PersonPeccancy"),
     EventOf<POSExchangeEventInfo>("POSExchange"),
 };
 const std::span<const EventRow> kDeviceEvents = kRows;

@@ -67,7 +67,7 @@ void Fields(Io& io, DEV_EVENT_ELECTRICFAULTDETECT_INFO& r)
     io("MetalCorrosion", List{r.nMetalCorrosionNum, r.stuMetalCorrosion})("RuleID", r.dwRuleID);
 }
 
-const EventRow kElectricFaultDetect = EventOf<DEV_EVENT_ELECTRICFAULTDETECT_INFO>("ElectricFaultDetect");
+const EventRow kElectricFaultDetect = EventOf<DEV_EVENT_ELECTRICFAULTDETECT_INFO>();
 
 static constexpr EventRow kRows[] = {
     EventOf<DEV_EVENT_DIALRECOGNITION_INFO>("DialRecognition"),

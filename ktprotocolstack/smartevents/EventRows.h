@@ -10,6 +10,7 @@
 #include <algorithm>
 #include <span>
 
+#include "Utils/EventNameTables.h"
 #include "Utils/EventRow.h"
 #include "Utils/TextFields.h"
 #include "ktprotocolstack/base/Gps.h"
@@ -33,6 +34,11 @@ struct SmartItem
     uint32_t dwFlags = 0;
     int32_t nTransferMode = -1;
     uint32_t dwBinaryLength = 0;
+
+    static constexpr uint32_t NumberOf(const char* name)
+    {
+        return EventNameTables::FindNumber(EventNameTables::kRuleRows, name);
+    }
 
     // Fills the bases of EventBases.h that the record has.
     template <class Record>

@@ -136,7 +136,7 @@ static void TakeLanes(const SmartItem& item, TrafficSnapshotEventInfo& r)
 }
 
 static constexpr EventRow kRows[] = {
-    EventOf<TrafficControlEventInfo>("TrafficControl"),
+    PlainEventOf<TrafficControlEventInfo>("TrafficControl"),
     EventOf<TrafficAccidentEventInfo>("TrafficAccident"),
     EventOf<TrafficGateEventInfo, &TakeGateCar>("TrafficGate"),
     EventOf<TrafficSnapshotEventInfo, &TakeLanes>("TrafficSnapshot"),

@@ -68,8 +68,8 @@ void Fields(Io& io, CigaretteCaseDetectionEventInfo& r)
 static constexpr EventRow kRows[] = {
     EventOf<BannerDetectionEventInfo>("BannerDetection"),
     EventOf<FishStateDetectionEventInfo>("FishStateDetection"),
-    EventOf<ConveyorNthToSthDetectionEventInfo>("ConveyorNthToSthDetection"),
-    EventOf<ConveyorSthToNthDetectionEventInfo>("ConveyorSthToNthDetection"),
+    PlainEventOf<ConveyorNthToSthDetectionEventInfo>("ConveyorNthToSthDetection"),
+    PlainEventOf<ConveyorSthToNthDetectionEventInfo>("ConveyorSthToNthDetection"),
     EventOf<ConveyorBeltStatusEventInfo>("ConveyorBeltStatus"),
     EventOf<GarbagePlasticbagEventInfo>("GarbagePlasticbag"),
     EventOf<AntiCounterfeitEventInfo>("AntiCounterfeit"),

@@ -57,7 +57,7 @@ static constexpr EventRow kRows[] = {
     EventOf<DEV_EVENT_SNAP_BY_TIME_INFO>("SnapByTime"),
     EventOf<DEV_EVENT_PTZ_PRESET_INFO>("PtzPreset"),
     EventOf<DEV_EVENT_RFID_INFO_INFO>("RFIDInfo"),
-    EventOf<DEV_EVENT_ALARM_IPC_INFO>("AlarmIPC"),
+    PlainEventOf<DEV_EVENT_ALARM_IPC_INFO>("AlarmIPC"),
 };
 const std::span<const EventRow> kNoticeEvents = kRows;
 

@@ -72,7 +72,7 @@ static const EventRow* FindOpenEvent(int32_t ruleType)
         EventOf<NET_DEV_EVENT_AUDIO_MUTATION_INFO>("AudioMutation"),
     };
     for (const EventRow& row : kOpenRows) {
-        if (GetRuleTypeByName(row.szName) == ruleType) return &row;
+        if (int32_t(row.nNumber) == ruleType) return &row;
     }
     for (const char* name : {"CrossLineDetection", "CrossRegionDetection", "AnythingDetect", "GenealAttitude"}) {
         if (GetRuleTypeByName(name) == ruleType) return FindEvent(ruleType);

@@ -62,10 +62,10 @@ static constexpr EventRow kRows[] = {
     EventOf<TrafficParkingEventInfo, &TakeLane>("TrafficParkingManual"),
     EventOf<TrafficManualSnapEventInfo>("TrafficManualSnap"),
     EventOf<TrafficNoPassingEventInfo>("TrafficNoPassing"),
-    EventOf<TrafficStayEventInfo>("TrafficStay"),
+    PlainEventOf<TrafficStayEventInfo>("TrafficStay"),
     EventOf<TrafficVehicleInRouteEventInfo>("TrafficVehicleInRoute"),
-    EventOf<TrafficPedestrainPriorityEventInfo>("TrafficPedestrainPriority"),
-    EventOf<TrafficVehicleInBusRouteEventInfo>("TrafficVehicleInBusRoute"),
+    PlainEventOf<TrafficPedestrainPriorityEventInfo>("TrafficPedestrainPriority"),
+    PlainEventOf<TrafficVehicleInBusRouteEventInfo>("TrafficVehicleInBusRoute"),
     EventOf<TrafficBackingEventInfo>("TrafficBacking"),
     EventOf<TrafficParkingOnYellowBoxEventInfo>("TrafficParkingOnYellowBox"),
 };

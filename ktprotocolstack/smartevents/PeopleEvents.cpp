@@ -48,9 +48,9 @@ static void TakeSerials(const SmartItem& item, PhoneCallDetectEventInfo& r)
 static constexpr EventRow kRows[] = {
     EventOf<PhoneCallDetectEventInfo, &TakeSerials>("PhoneCallDetect"),
     EventOf<SmokingDetectEventInfo>("SmokingDetect"),
-    EventOf<WalkDetectionEventInfo>("WalkDetection"),
-    EventOf<BackToDetectionEventInfo>("BackToDetection"),
-    EventOf<LeHeadDetectionEventInfo>("LeHeadDetection"),
+    PlainEventOf<WalkDetectionEventInfo>("WalkDetection"),
+    PlainEventOf<BackToDetectionEventInfo>("BackToDetection"),
+    PlainEventOf<LeHeadDetectionEventInfo>("LeHeadDetection"),
     EventOf<PramDetectionEventInfo>("PramDetection"),
     EventOf<BigBaggageDetectionEventInfo>("BigBaggageDetection"),
     EventOf<TicketEvadeDetectionEventInfo>("TicketEvadeDetection"),

@@ -40,9 +40,9 @@ void Fields(Io& io, DEV_EVENT_FINANCIAL_CABINET_ALARM_EVENT_INFO& r)
 
 static constexpr EventRow kRows[] = {
     EventOf<DEV_EVENT_INTELLI_SHELF_INFO>("IntelliShelf"),
-    EventOf<DEV_EVENT_SHOP_WINDOW_POST_INFO>("ShopWindowPost"),
-    EventOf<DEV_EVENT_SHOP_SIGN_ABNORMAL_INFO>("ShopSignAbnormal"),
-    EventOf<DEV_EVENT_FINANCE_CONTRABAND_DETECT_INFO>("FinanceContrabandDetect"),
+    PlainEventOf<DEV_EVENT_SHOP_WINDOW_POST_INFO>("ShopWindowPost"),
+    PlainEventOf<DEV_EVENT_SHOP_SIGN_ABNORMAL_INFO>("ShopSignAbnormal"),
+    PlainEventOf<DEV_EVENT_FINANCE_CONTRABAND_DETECT_INFO>("FinanceContrabandDetect"),
     EventOf<DEV_EVENT_FINANCE_CASH_TRANSACTION_INFO>("FinanceCashTransaction"),
     EventOf<DEV_EVENT_FINANCIAL_CABINET_ALARM_EVENT_INFO>("FinancialCabinetAlarmEvent"),
 };

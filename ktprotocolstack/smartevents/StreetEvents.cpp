@@ -30,12 +30,12 @@ void Fields(Io& io, DEV_EVENT_MATERIALS_STAY_INFO& r)
 }
 
 static constexpr EventRow kRows[] = {
-    EventOf<DEV_EVENT_HOLD_UMBRELLA_INFO>("HoldUmbrella"),
-    EventOf<DEV_EVENT_GARBAGE_EXPOSURE_INFO>("GarbageExposure"),
+    PlainEventOf<DEV_EVENT_HOLD_UMBRELLA_INFO>("HoldUmbrella"),
+    PlainEventOf<DEV_EVENT_GARBAGE_EXPOSURE_INFO>("GarbageExposure"),
     EventOf<DEV_EVENT_DUSTBIN_OVERFLOW_INFO>("DustbinOverflow"),
-    EventOf<DEV_EVENT_DOOR_FRONT_DIRTY_INFO>("DoorFrontDirty"),
-    EventOf<DEV_EVENT_STREET_SUNCURE_INFO>("StreetSuncure"),
-    EventOf<DEV_EVENT_OUTDOOR_AD_INFO>("OutdoorAD"),
+    PlainEventOf<DEV_EVENT_DOOR_FRONT_DIRTY_INFO>("DoorFrontDirty"),
+    PlainEventOf<DEV_EVENT_STREET_SUNCURE_INFO>("StreetSuncure"),
+    PlainEventOf<DEV_EVENT_OUTDOOR_AD_INFO>("OutdoorAD"),
     EventOf<DEV_EVENT_HUDDLE_MATERIAL_INFO>("HuddleMaterial"),
     EventOf<DEV_EVENT_FLOW_BUSINESS_INFO>("FlowBusiness"),
     EventOf<DEV_EVENT_MATERIALS_STAY_INFO>("MaterialsStay"),

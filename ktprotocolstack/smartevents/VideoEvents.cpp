@@ -20,16 +20,16 @@ void Fields(Io& io, Oil4GFlowRateEventInfo& r)
 }
 
 static constexpr EventRow kRows[] = {
-    EventOf<MultiSceneSwitchEventInfo>("MultiSceneSwitch"),
+    PlainEventOf<MultiSceneSwitchEventInfo>("MultiSceneSwitch"),
     EventOf<VideoStaticEventInfo>("VideoStatic"),
-    EventOf<VideoTimingEventInfo>("VideoTiming"),
-    EventOf<SceneChangeEventInfo>("SceneChange"),
+    PlainEventOf<VideoTimingEventInfo>("VideoTiming"),
+    PlainEventOf<SceneChangeEventInfo>("SceneChange"),
     EventOf<LinkSDEventInfo>("LinkSD"),
     EventOf<Oil4GFlowRateEventInfo>("Oil4GFlowRate"),
-    EventOf<SnapManualEventInfo>("SnapManual"),
-    EventOf<InstallCardReaderEventInfo>("InstallCardReader"),
-    EventOf<AccOffSnapEventInfo>("AccOffSnap"),
-    EventOf<DrivingWithoutCardEventInfo>("DrivingWithoutCard"),
+    PlainEventOf<SnapManualEventInfo>("SnapManual"),
+    PlainEventOf<InstallCardReaderEventInfo>("InstallCardReader"),
+    PlainEventOf<AccOffSnapEventInfo>("AccOffSnap"),
+    PlainEventOf<DrivingWithoutCardEventInfo>("DrivingWithoutCard"),
     Event<>("CameraCoverdDetection"),  // known, but they bring nothing
     Event<>("CameraMovedDetection"),
     Event<>("VideoBadDetection"),

@@ -152,7 +152,7 @@ static constexpr EventRow kRows[] = {
     EventOf<DEV_EVENT_TRAFFIC_BRIGANDAGE_CAR_INFO>("TrafficBrigandageCar"),
     EventOf<DEV_EVENT_TRAFFIC_COUNTERFEIT_PLATE_CAR_INFO>("TrafficCounterfeitPlateCar"),
     EventOf<DEV_EVENT_TRAFFIC_FAKE_PLATE_CAR_INFO>("TrafficFakePlateCar"),
-    EventOf<DEV_EVENT_TRAFFIC_MOTORCYCLE_FORBID_INFO>("TrafficMotorcycleForbid"),
+    PlainEventOf<DEV_EVENT_TRAFFIC_MOTORCYCLE_FORBID_INFO>("TrafficMotorcycleForbid"),
     EventOf<DEV_EVENT_TRAFFIC_MOTOR_STRICTLY_PROHIBIT_MANNED_INFO>("TrafficMotorStrictlyProhibitManned"),
     EventOf<DEV_EVENT_MANUAL_ALARM_INFO>("ManualAlarm"),
 };

@@ -3,7 +3,6 @@
 #include <set>
 #include <thread>
 
-#include "Utils/EventNames.h"
 #include "ktprotocolstack/events/AccessEvents.h"
 #include "ktprotocolstack/events/DeviceStateEvents.h"
 #include "ktprotocolstack/events/DoorEvents.h"
@@ -150,13 +149,11 @@ TEST(ListenEvent, FillsWhatAllEventsBring)
 // Every event of the tables: known by its name, decoded from any data, released.
 TEST(ListenEvent, KnowsEachEventOnce)
 {
-    std::set<int> codes;
+    std::set<uint32_t> codes;
     const Value odd = Parse(R"([null, -5, 1e300, true, "text", {}, [], [[1, 2], "x", {"Name": 5}, null]])");
     for (const auto& file : AllEvents()) {
         for (const EventRow& row : file) {
-            const int code = CEventNameRegistry::Instance()->GetAlarmCode(row.szName);
-            EXPECT_NE(code, 0) << row.szName;
-            EXPECT_TRUE(codes.insert(code).second) << row.szName;
+            EXPECT_TRUE(codes.insert(row.nNumber).second) << row.szName;
             ResultItem item;
             Value event;
             event["Code"] = row.szName;
@@ -168,7 +165,11 @@ TEST(ListenEvent, KnowsEachEventOnce)
             }
         }
     }
-    EXPECT_EQ(codes.size(), 564u);
+    std::vector<std::string> without;  // known by name and number alone
+    for (const auto& row : EventNameTables::kAlarmRows) {
+        if (!codes.contains(row.nNumber)) without.push_back(row.szName);
+    }
+    EXPECT_EQ(without.size(), 10u) << "Is a file missing in AllEvents? " << ::testing::PrintToString(without);
 }
 
 TEST(ListenEvent, KeepsFormatsOfRecords)

@@ -95,11 +95,14 @@ TEST(SmartEventRows, StandForEventsThatDevicesKnow)
 {
     for (const std::span<const EventRow> file : AllEvents()) {
         for (const EventRow& row : file) {
-            EXPECT_TRUE(row.nNumber || GetRuleTypeByName(row.szName)) << row.szName;
-            EXPECT_EQ(FindEvent(row.szName ? GetRuleTypeByName(row.szName) : int32_t(row.nNumber))->read, row.read)
-                << row.szName;
+            EXPECT_EQ(FindEvent(int32_t(row.nNumber))->read, row.read) << row.szName;
         }
     }
+    std::vector<std::string> without;  // known by name and number alone
+    for (const auto& row : EventNameTables::kRuleRows) {
+        if (!FindEvent(int32_t(row.nNumber))) without.push_back(row.szName);
+    }
+    EXPECT_EQ(without.size(), 57u) << "Is a file missing in AllEvents? " << ::testing::PrintToString(without);
 }
 
 // A packet brings up to 128 events, and as much again may lie in their lists.

@@ -23,8 +23,8 @@ struct Zeroed : WithGroupOrZero
 {
 };
 
-constexpr EventRow kEverything = EventOf<Everything>("Everything");
-constexpr EventRow kZeroed = EventOf<Zeroed>("Zeroed");
+constexpr EventRow kEverything = PlainEventOf<Everything>();
+constexpr EventRow kZeroed = PlainEventOf<Zeroed>();
 
 class SmartEvents : public ::testing::Test
 {
