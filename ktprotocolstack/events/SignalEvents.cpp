@@ -172,7 +172,8 @@ void Fields(Io& io, RtscTrafficInfoEventInfo& r)
 static constexpr EventRow kRows[] = {
     EventOf<RtscPhaseRuningEventInfo>("RtscPhaseRuning"),
     EventOf<RtscLampRuningEventInfo>("RtscLampRuning"),
-    {"RtscRunningInfo", 0, sizeof(RtscRunningInfoExEventInfo), &DecodeRunningInfo},
+    {"RtscRunningInfo", StreamItem::NumberOf("RtscRunningInfo"), sizeof(RtscRunningInfoExEventInfo),
+     &DecodeRunningInfo},
     EventOf<RtscTrafficInfoEventInfo, &TakePlace<RtscTrafficInfoEventInfo>>("RtscTrafficInfo"),
 };
 const std::span<const EventRow> kSignalEvents = kRows;

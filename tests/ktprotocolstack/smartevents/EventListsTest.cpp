@@ -102,7 +102,7 @@ TEST(SmartEventRows, StandForEventsThatDevicesKnow)
     for (const auto& row : EventNameTables::kRuleRows) {
         if (!FindEvent(int32_t(row.nNumber))) without.push_back(row.szName);
     }
-    EXPECT_EQ(without.size(), 57u) << "Is a file missing in AllEvents? " << ::testing::PrintToString(without);
+    EXPECT_EQ(without.size(), 58u) << "Is a file missing in AllEvents? " << ::testing::PrintToString(without);
 }
 
 // A packet brings up to 128 events, and as much again may lie in their lists.
