@@ -39,7 +39,7 @@ QX_HANDLE CAccessFunMdl::FindRecordSet(CDevice* device, const QX_FindRecordParam
         return NoHandle(LOG_FAIL(search->instance.Status(), "RecordFinderStartFind Instance failed!"));
     const int status = RunRequest(device, start, nWaitTime, search->instance.Id());
     if (status != QX_OK) return NoHandle(LOG_FAIL(status, "RecordFinderStartFind failed!"));
-    return m_searches.Add(search);
+    return m_searches.Add(search, device->GetGate());
 }
 
 int CAccessFunMdl::FindNextRecordSet(QX_HANDLE hFind, const QX_FindNextRecordParam* pIn, QX_FindNextRecordResult* pOut,

@@ -34,7 +34,8 @@ QX_HANDLE CFileManagerMdl::StartUpLoadFile(CDevice* device, const QX_UploadFileP
         m_manager->GetDeviceFunMdl()->SendAndWait(device, request, nWaitTime, file.pFileData, file.nFileLength);
     if (status != QX_OK) return NoHandle(status);
 
-    const QX_HANDLE handle = m_transfers.Add(transfer);
+    const QX_HANDLE handle = m_transfers.Add(transfer, device->GetGate());
+    if (handle == 0) return 0;
     const int64_t size = file.nFileLength;
     if (file.cbProgress) transfer->gate.Call([&] { file.cbProgress(handle, size, size, 0, file.dwProgressUser); });
     return handle;
@@ -57,10 +58,15 @@ QX_HANDLE CFileManagerMdl::StartDownLoadFile(CDevice* device, const QX_DownloadF
     transfer->cbData = file.cbData;
     transfer->dwDataUser = file.dwDataUser;
     // From here on a callback may stop the transfer, and is called no more then.
-    const QX_HANDLE handle = m_transfers.Add(transfer);
+    const QX_HANDLE handle = m_transfers.Add(transfer, device->GetGate());
+    if (handle == 0) return 0;
     const std::string& data = request.GetFile();
     const int size = int(data.size());
-    if (file.cbData) transfer->gate.Call([&] { file.cbData(handle, data.data(), size, 0, file.dwDataUser); });
+    const auto deliver = [&] { file.cbData(handle, data.data(), size, 0, file.dwDataUser); };
+    if (file.cbData && !transfer->gate.Call(deliver)) {  // the session has just been logged out
+        Stop(handle);
+        return NoHandle(QX_ERROR_HANDLE);
+    }
     if (file.cbProgress) transfer->gate.Call([&] { file.cbProgress(handle, size, size, 0, file.dwProgressUser); });
     return handle;
 }

@@ -95,7 +95,7 @@ int CDeviceFunMdl::LoginDevice(const QX_LoginParam& in, unsigned run, QX_LoginRe
     const LoginAnswer& answer = *request.GetAnswer();
     Accept(*device, answer, answer.nSession != 0 ? answer.nSession : info.nSession, false);
     // A clean-up closes it from here on, which ends the questions.
-    m_unlisted.Add(device);
+    m_unlisted.AddUnbound(device);
     if (IsRunning(run)) QueryDeviceInfo(device.get(), result, param.nLoginQueryTime);
     m_unlisted.Take(device->handle);
     device->SetLoginResult(result);
@@ -139,7 +139,7 @@ void CDeviceFunMdl::QueryDeviceInfo(CDevice* device, QX_LoginResult& result, int
 // From here on the handle works. False: the library was stopped since the login began.
 bool CDeviceFunMdl::Enlist(const std::shared_ptr<CDevice>& device, unsigned run)
 {
-    m_devices.Add(device);
+    m_devices.AddUnbound(device);
     if (!IsRunning(run)) {
         if (m_devices.Take(device->handle)) device->Close();
         return false;

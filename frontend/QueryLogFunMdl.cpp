@@ -24,7 +24,7 @@ QX_HANDLE CQueryLogFunMdl::QueryLog(CDevice* device, const QX_LogQueryCondition*
     const int status = RunRequest(device, request, nWaitTime, search->instance.Id());
     if (status != QX_OK) return NoHandle(status);
     search->token = request.out.value;
-    return m_searches.Add(search);
+    return m_searches.Add(search, device->GetGate());
 }
 
 // Whether all the elements that may be filled have a size. They stand as far apart as the first one's says.

@@ -53,14 +53,14 @@ QX_HANDLE CRealPlayFunMdl::StartLive(CDevice* device, const std::string& url, QX
         port->SetDecodeCallback(m_manager->GetDecodeHook(), device->handle, view->handle);
     }
     // Known before it starts: the first media may come at once, and the callback may stop it.
-    m_views.Add(view);
+    if (!m_views.Add(view, device->GetGate())) return 0;
     int started = -1;
     KTTools::Guarded("Starting a live view",
                      [&] { started = view->Start(url, device->GetUserName(), device->GetPassword(), waits); });
     if (started > 0) return view->handle;
-    m_views.Take(view->handle);
+    const int error = m_views.Take(view->handle) ? QX_ERROR_FAILED : QX_ERROR_HANDLE;  // the log-out has ended it
     view->Close();
-    return LOG_FAIL(NoHandle(QX_ERROR_FAILED), "start rtsp client error");
+    return LOG_FAIL(NoHandle(error), "start rtsp client error");
 }
 
 QX_HANDLE CRealPlayFunMdl::RealPlay(CDevice* device, const QX_RealPlayParam* pIn)
@@ -90,7 +90,7 @@ int CRealPlayFunMdl::Close(const std::shared_ptr<COperateStream>& view)
     if (!Gate::InCallback())
         view->Close();
     else if (!m_manager->GetCloser().Post([view] { view->Close(); }, true))
-        m_views.Add(view);  // the library is being cleaned up, and that closes what it finds
+        m_views.AddUnbound(view);  // the library is being cleaned up, and that closes what it finds
     return status;
 }
 
@@ -250,7 +250,7 @@ QX_HANDLE CRealPlayFunMdl::AsynRealPlay(CDevice* device, const QX_AsynRealPlayPa
         return LOG_FAIL(NoHandle(QX_ERROR_PARAMETER),
                         "Input cbRealDataCallBack is invalid, cbRealDataCallBack is null");
     if (!param.pRealPlayURL) return LOG_FAIL(NoHandle(QX_ERROR_PARAMETER), "The live view has no URL");
-    const QX_HANDLE task = m_tasks.Add(std::make_shared<CQXAsynRealPlayMgr>(m_manager, device->handle, param));
+    const QX_HANDLE task = m_tasks.AddUnbound(std::make_shared<CQXAsynRealPlayMgr>(m_manager, device->handle, param));
     m_manager->WakePlayThread();
     return task;
 }

@@ -138,11 +138,12 @@ QX_HANDLE SubscriptionList::Open(const std::shared_ptr<Subscription>& subscripti
     if (number == 0) return NoHandle(QX_ERROR_NOT_SUPPORTED);
 
     // Listed first: if the link is lost now, the subscription is restored.
-    m_subscriptions.Add(subscription);
+    if (!m_subscriptions.Add(subscription, device->GetGate())) return 0;
     Subscription::Attachment attachment{login, object, number};
     if (!subscription->Listen(attachment)) {
+        const int error = subscription->HasEnded() ? QX_ERROR_HANDLE : QX_ERROR_SEND;  // by a log-out
         Stop(subscription->handle);
-        return NoHandle(QX_ERROR_SEND);
+        return NoHandle(error);
     }
     if (instance) instance->Keep();
     return subscription->handle;

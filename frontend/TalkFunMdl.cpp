@@ -154,7 +154,11 @@ int CTalkFunMdl::StartTalk(CDevice* device, const QX_TalkStartParam* pIn, uint64
     const auto talk = std::make_shared<Talk>(device, TalkTypeTalk, media, in.cbTalkData, in.dwUser);
     media->SetFrameCallback(
         [talk](const char* frame, int length, bool isAudio) { talk->OnFrame(frame, length, isAudio); });
-    m_talks.Add(talk);  // the device may answer before this returns, and the callback may stop the talk
+    // The device may answer before this returns, and the callback may stop the talk.
+    if (!m_talks.Add(talk, device->GetGate())) {
+        EndTalk(*talk);
+        return QX_ERROR_HANDLE;
+    }
 
     TalkInviteInfo invite{in.nChannel, in.nAudioPort};
     CopyStringToBuffer(*in.szMediaAddress ? in.szMediaAddress : device->GetLocalAddress(), invite.szMediaAddress,
@@ -309,7 +313,7 @@ int CTalkFunMdl::AudioBroadcastAddDev(CDevice* device)
         const std::lock_guard lock(m_mutex);
         for (const auto& other : m_members.All())
             if (other->IsWith(device)) return QX_ERROR_ALREADY_MEMBER;
-        m_members.Add(member);
+        if (!m_members.Add(member, device->GetGate())) return QX_ERROR_HANDLE;
         invite.nAudioPort = m_broadcastAddress.nMediaPort;
         CopyStringToBuffer(m_broadcastAddress.szMediaAddress, invite.szMediaAddress, sizeof(invite.szMediaAddress));
     }

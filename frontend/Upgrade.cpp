@@ -236,8 +236,9 @@ QX_HANDLE CControlFunMdl::StartUpgrade(CDevice* device, const QX_StartUpgradePar
     if (!upgrader) return fail(upgrader.Status());
     CReqUpgradePrepare prepare;
     if (const int status = RunRequest(device, prepare, nWaitTime, upgrader.Id())) return fail(status);
-    const auto upgrade = std::make_shared<Upgrade>(device, login, upgrader.Keep(), in, size);
-    m_upgrades.Add(upgrade);
+    const auto upgrade = std::make_shared<Upgrade>(device, login, upgrader.Id(), in, size);
+    if (!m_upgrades.Add(upgrade, device->GetGate())) return 0;
+    upgrader.Keep();
     upgrade->Report(QX_UPGRADE_PREPARING);
     return upgrade->handle;
 }
@@ -265,7 +266,6 @@ int CControlFunMdl::SendUpgradeFile(CDevice* device, const char* pszPath, int nW
 
     std::ifstream file(pszPath, std::ios::binary);
     std::vector<char> piece(32768);
-    Gate gate(device->handle, device->handle);
     while (status == QX_OK && sent < size) {
         const int length = int(std::min<size_t>(piece.size(), size - sent));
         if (file.read(piece.data(), length)) {
@@ -280,7 +280,7 @@ int CControlFunMdl::SendUpgradeFile(CDevice* device, const char* pszPath, int nW
         const int32_t state = status == QX_OK ? QX_UPGRADE_DOWNLOADING : QX_UPGRADE_FAILED;
         const int percent = int(float(sent) / float(size) * 100);
         const QX_UpgradeProgressInfo progress{sizeof(progress), state, percent, "", size, sent, 0};
-        if (cbProgress) gate.Call([&] { cbProgress(device->handle, &progress, dwUser); });
+        if (cbProgress) device->GetGate().Call([&] { cbProgress(device->handle, &progress, dwUser); });
     }
     return status;
 }
@@ -308,7 +308,7 @@ void CControlFunMdl::EndUpgrades(const CDevice* device)
         if (!Gate::InCallback())
             upgrade->Join();
         else if (!m_manager->GetCloser().Post([upgrade] { upgrade->Join(); }, true))
-            m_upgrades.Add(upgrade);  // the library is being cleaned up, and that joins it
+            m_upgrades.AddUnbound(upgrade);  // the library is being cleaned up, and that joins it
     }
 }
 

@@ -8,7 +8,10 @@
 #include <utility>
 #include <vector>
 
+#include "api/QorlixErrors.h"
 #include "api/QorlixTypes.h"
+#include "frontend/Include/Gate.h"
+#include "frontend/LastError.h"
 
 namespace QX_QORLIX {
 
@@ -31,12 +34,20 @@ template <class T>
 class HandleList
 {
 public:
-    QX_HANDLE Add(std::shared_ptr<T> item)
+    // For what ends with a session, whose gate it takes; the item's own may be passed from here on. A log-out closes
+    // the session's gate first and then ends what it finds here. What comes later is refused: 0, see the last error.
+    QX_HANDLE Add(std::shared_ptr<T> item, const Gate& session)
     {
         const std::lock_guard lock(m_mutex);
-        const QX_HANDLE handle = item->handle;
-        m_items.emplace(handle, std::move(item));
-        return handle;
+        if (!session.IsClosed()) return Put(std::move(item));
+        CLastError::SetLastError(QX_ERROR_HANDLE);
+        return 0;
+    }
+    // For what no log-out ends, and for what has ended already.
+    QX_HANDLE AddUnbound(std::shared_ptr<T> item)
+    {
+        const std::lock_guard lock(m_mutex);
+        return Put(std::move(item));
     }
 
     std::shared_ptr<T> Find(QX_HANDLE handle) const
@@ -84,6 +95,13 @@ public:
     }
 
 private:
+    QX_HANDLE Put(std::shared_ptr<T>&& item)
+    {
+        const QX_HANDLE handle = item->handle;
+        m_items.emplace(handle, std::move(item));
+        return handle;
+    }
+
     mutable std::mutex m_mutex;
     std::map<QX_HANDLE, std::shared_ptr<T>> m_items;
 };

@@ -82,6 +82,7 @@ struct Kind
     QX_HANDLE (*start)(StandInDevice& device, QX_HANDLE session, Heard& heard);
     void (*stop)(QX_HANDLE handle);
     bool endsWithSession = true;
+    const char* awaited = nullptr;  // the method that the device answers last before the handle is there
 };
 void PrintTo(const Kind& kind, std::ostream* out)
 {
@@ -95,7 +96,7 @@ const Kind kKinds[] = {
          device.Event("AlarmLocal", "Start");
          return subscription;
      },
-     [](QX_HANDLE handle) { QX_StopSubscribe(handle); }},
+     [](QX_HANDLE handle) { QX_StopSubscribe(handle); }, true, "eventManager.attach"},
     {"LiveView",
      [](StandInDevice& device, QX_HANDLE session, Heard& heard) {
          const QX_HANDLE play = Play(device, session, heard);
@@ -125,11 +126,12 @@ const Kind kKinds[] = {
              Tell(user, talk);
          };
          const QX_HANDLE talk = QX_StartTalk(session, &param, 1);
+         if (talk == 0) return talk;
          device.NotifyCallback(device.LastCall("VideoTalkPeer.attachState").params["proc"].asUInt(),
                                R"({"state":{"State":"Ringing"}})", "client.notifyTalkState");
          return talk;
      },
-     [](QX_HANDLE handle) { QX_StopTalk(handle); }},
+     [](QX_HANDLE handle) { QX_StopTalk(handle); }, true, "VideoTalkPeer.listMethod"},
     {"Login",
      [](StandInDevice& device, QX_HANDLE, Heard& heard) {
          QX_StartLoginParam param{sizeof(param), "127.0.0.1", device.Port(), "admin", "secret"};
@@ -141,7 +143,15 @@ const Kind kKinds[] = {
          return QX_StartLogin(&param, &out);
      },
      [](QX_HANDLE handle) { QX_StopLogin(handle); }, false},
-    {"Upload", Upload, [](QX_HANDLE handle) { QX_StopUpLoadFile(handle, nullptr); }},
+    {"Upload", Upload, [](QX_HANDLE handle) { QX_StopUpLoadFile(handle, nullptr); }, true, "FileManager.uploadFile"},
+    {"Download",
+     [](StandInDevice& device, QX_HANDLE session, Heard& heard) {
+         device.Answer("FileManager.downloadFile", {DeviceJson(R"({"fileLength":4})"), "data"});
+         QX_DownloadFileParam file{.dwSize = sizeof(file), .szFileName = "down", .dwDataUser = User(heard)};
+         file.cbData = [](QX_HANDLE transfer, const char*, int32_t, int32_t, uint64_t user) { Tell(user, transfer); };
+         return QX_StartDownLoadFile(session, &file, nullptr, 0);
+     },
+     [](QX_HANDLE handle) { QX_StopDownLoadFile(handle, nullptr); }, true, "FileManager.downloadFile"},
     {"Upgrade",
      [](StandInDevice& device, QX_HANDLE session, Heard& heard) {
          for (const char* method : {"prepare", "appendData", "execute"}) device.Answer(string("upgrader.") + method);
@@ -157,10 +167,10 @@ const Kind kKinds[] = {
              if (progress->emState == QX_UPGRADE_SUCCEEDED) Tell(user, progress->hUpgrade);
          };
          const QX_HANDLE upgrade = QX_StartUpgrade(session, &param, nullptr, 0);
-         QX_ExecuteUpgrade(upgrade);
+         if (upgrade != 0) QX_ExecuteUpgrade(upgrade);
          return upgrade;
      },
-     [](QX_HANDLE handle) { QX_StopUpgrade(handle); }},
+     [](QX_HANDLE handle) { QX_StopUpgrade(handle); }, true, "upgrader.prepare"},
 };
 
 class Life : public SessionTest
@@ -230,6 +240,31 @@ TEST_P(EachHandle, AStopWaitsForTheCallbackThatHasStoppedItself)
     ExpectToWait(stop, logOut);
     ExpectToWait(logOut, stop);
     ExpectToWait(logOut, InAnotherCallback(logOut));
+}
+
+TEST_P(EachHandle, ALogoutInsideACallbackRefusesWhatIsBeingMade)
+{
+    const char* const awaited = GetParam().awaited;
+    if (!awaited) return;
+    const QX_HANDLE session = Login();
+    std::atomic<int> calls = 0;
+    Heard heard = [&](QX_HANDLE) { ++calls; };
+    std::promise<void> loggedOut;
+    std::jthread starter;
+    InACallback([&](QX_HANDLE) {
+        const int before = device.CallCount(awaited);
+        device.Next(DeviceFault::Change([&](auto&) { loggedOut.get_future().wait(); }), awaited);
+        starter = std::jthread([&] {
+            EXPECT_EQ(GetParam().start(device, session, heard), 0);
+            EXPECT_EQ(QX_GetLastError(), QX_ERROR_HANDLE);
+        });
+        EXPECT_TRUE(device.WaitForCall(awaited, before + 1));
+        QX_Logout(session);
+        loggedOut.set_value();
+    });
+    starter.join();
+    QX_Logout(session);  // waits for the end of the other one
+    EXPECT_EQ(calls, 0);
 }
 
 TEST_P(EachHandle, ACallbackMayThrow)

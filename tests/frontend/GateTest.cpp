@@ -75,10 +75,11 @@ TEST(HandleList, EachHandleIsTakenOnceAndNeverReused)
         int session = 0;
     };
     HandleList<Item> list;
+    Gate open(1);
     const auto add = [&](int session) {
         auto item = std::make_shared<Item>();
         item->session = session;
-        return list.Add(item);
+        return list.Add(item, open);
     };
     const QX_HANDLE one = add(1), two = add(2), three = add(1);
     EXPECT_EQ(list.Find(two)->session, 2);
@@ -87,4 +88,8 @@ TEST(HandleList, EachHandleIsTakenOnceAndNeverReused)
     EXPECT_TRUE(list.Take(two));
     EXPECT_FALSE(list.Take(two));
     EXPECT_NE(add(2), two);
+    open.Close();
+    EXPECT_EQ(add(2), 0);
+    EXPECT_EQ(CLastError::GetLastError(), QX_ERROR_HANDLE);
+    EXPECT_EQ(list.All().size(), 1u);
 }

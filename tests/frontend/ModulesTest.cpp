@@ -131,6 +131,11 @@ TEST_F(Modules, SendAFirmwareAndAskItsState)
     device.Answer("upgrader.getState");
     EXPECT_EQ(control.GetUpgradeState(session, &state, 0), QX_OK);
     EXPECT_EQ(state.dwSize, 0u);
+
+    std::ofstream(path) << "a";
+    session->GetGate().Close();  // as a log-out does
+    EXPECT_EQ(send(QX_OK), Reports{});
+    unlink(path.c_str());
 }
 
 TEST_F(Modules, FurtherDataReachesItsDownloadUntilTheStop)
