@@ -33,17 +33,26 @@ static constexpr uint32_t kExitTime = 2000;
 
 using KTTools::Guarded;
 
+// The end of the process has two steps. What the application made before QX_Startup goes when that is undone, and its
+// callbacks would use it: they end there. Its exit handlers may go on using the sessions until the last one has run.
 struct ExitGuard
 {
     ExitGuard()
     {
         pthread_atfork(nullptr, nullptr,
                        [] { CManager::s_forked = CManager::Instance().m_state != CManager::State::Stopped; });
+        s_made = true;
     }
     ~ExitGuard()
     {
-        if (!CManager::IsForked()) Guarded("Stopping at exit", [] { CManager::Instance().StopAtExit(); });
+        if (!CManager::IsForked()) Guarded("Ending callbacks at exit", [] { Gate::CloseAll(kExitTime); });
     }
+    // Unlike what is registered at run time, a library's destructor functions come after all exit handlers.
+    [[gnu::destructor]] static void Last()
+    {
+        if (s_made && !CManager::IsForked()) Guarded("Stopping at exit", [] { CManager::Instance().StopAtExit(); });
+    }
+    static inline bool s_made = false;
 };
 
 CManager& CManager::Instance()
@@ -164,10 +173,9 @@ bool CManager::Stop()
     return clean;
 }
 
-// Nobody is called any more while the application's objects go. The sessions end with the process.
+// The sessions end with the process.
 void CManager::StopAtExit()
 {
-    Gate::CloseAll();
     {
         const std::lock_guard lock(m_stateMutex);
         if (m_state != State::Started) return;

@@ -1,5 +1,6 @@
 #include "frontend/Include/Gate.h"
 
+#include <chrono>
 #include <condition_variable>
 #include <mutex>
 #include <utility>
@@ -65,8 +66,16 @@ struct Gate::Waits
         return true;
     }
 
+    int Calls() const
+    {
+        int calls = 0;
+        for (const Gate* gate = gates; gate; gate = gate->m_next) calls += int(gate->Calls());
+        return calls;
+    }
+
     std::mutex mutex;
     std::condition_variable changed;
+    Gate* gates = nullptr;
     Gate* busy = nullptr;  // closed, with calls in progress
     Waiter* waiters = nullptr;
 };
@@ -77,6 +86,22 @@ static void Unlink(Node*& first, Node* Node::*next, const Node& node)
     Node** link = &first;
     while (*link != &node) link = &((*link)->*next);
     *link = node.*next;
+}
+
+Gate::Gate(QX_HANDLE handle, QX_HANDLE session) : m_handle(handle), m_session(session)
+{
+    Waits& waits = Waits::Instance();
+    const std::lock_guard lock(waits.mutex);
+    m_next = std::exchange(waits.gates, this);
+    if (m_next) m_next->m_previous = this;
+}
+
+Gate::~Gate()
+{
+    Waits& waits = Waits::Instance();
+    const std::lock_guard lock(waits.mutex);
+    (m_previous ? m_previous->m_next : waits.gates) = m_next;
+    if (m_next) m_next->m_previous = m_previous;
 }
 
 Gate::Pass::Pass(Gate& gate) : gate(gate), outer(t_passes)
@@ -92,8 +117,12 @@ Gate::Pass::~Pass()
 
 bool Gate::Enter()
 {
-    for (unsigned state = m_state; !(state & kClosed) && !s_allClosed;)
-        if (m_state.compare_exchange_weak(state, state + 1)) return true;
+    for (unsigned state = m_state; !(state & kClosed);) {
+        if (!m_state.compare_exchange_weak(state, state + 1)) continue;
+        if (!s_allClosed) return true;  // looked at last: CloseAll has seen this call, or is seen here
+        Leave();
+        return false;
+    }
     return false;
 }
 
@@ -133,9 +162,17 @@ void Gate::WaitFor(QX_HANDLE handle)
     Unlink(waits.waiters, &Waiter::next, self);
 }
 
-void Gate::CloseAll()
+void Gate::CloseAll(int milliseconds)
 {
     s_allClosed = true;
+    int own = 0;
+    for (const Pass* pass = t_passes; pass; pass = pass->outer) ++own;
+    Waits& waits = Waits::Instance();
+    std::unique_lock lock(waits.mutex);
+    const auto end = std::chrono::steady_clock::now() + std::chrono::milliseconds(milliseconds);
+    // Calls at open gates tell nobody when they end.
+    while (waits.Calls() > own && std::chrono::steady_clock::now() < end)
+        waits.changed.wait_for(lock, std::chrono::milliseconds(10));
 }
 
 bool Gate::InCallback()

@@ -12,7 +12,8 @@ class Gate
 {
 public:
     // Of the callbacks of this handle, which ends with this session.
-    explicit Gate(QX_HANDLE handle, QX_HANDLE session = 0) : m_handle(handle), m_session(session) {}
+    explicit Gate(QX_HANDLE handle, QX_HANDLE session = 0);
+    ~Gate();
 
     // Runs `call` unless the gate is closed; false when it is. What `call` throws is logged, and ends here.
     template <class Function>
@@ -34,8 +35,9 @@ public:
 
     bool IsClosed() const { return m_state & kClosed; }
 
-    // For the end of the process: nothing is called any more, by any gate. Does not wait.
-    static void CloseAll();
+    // For the end of the process: nothing is called any more, by any gate. Waits so long at most for what other threads
+    // are calling.
+    static void CloseAll(int milliseconds);
 
     // True on a thread that is running a callback of the application.
     static bool InCallback();
@@ -63,6 +65,8 @@ private:
     const QX_HANDLE m_handle;
     const QX_HANDLE m_session;
     std::atomic<unsigned> m_state{0};  // kClosed, and the number of calls in progress
+    Gate* m_next = nullptr;            // of all
+    Gate* m_previous = nullptr;
     Gate* m_nextBusy = nullptr;
 };
 

@@ -370,6 +370,32 @@ void ExitWhileEventsArrive()
     exit(process->HearsAnEvent() ? 7 : 2);
 }
 
+// A global object's destructor or an exit handler from before the start-up comes after what the library does at exit.
+void UseTheSessionInAnOldExitHandler()
+{
+    static std::promise<void> entered, cleaningUp;
+    static std::atomic<bool> returned = false;
+    atexit([] {
+        if (Upload(process->device, process->session, process->heard) == 0) _exit(1);
+        cleaningUp.set_value();
+        if (QX_Cleanup() != QX_OK || !returned) _exit(2);
+        if (process->device.CallCount("global.logout") != 1) _exit(3);
+        _exit(process->calls.Wait(1).size() == 1 ? 7 : 4);  // the upload has called nobody
+    });
+    process = new Process;
+    process->heard = [](QX_HANDLE) {
+        process->calls.Add(0);
+        entered.set_value();
+        cleaningUp.get_future().wait();
+        std::this_thread::sleep_for(50ms);
+        returned = true;
+    };
+    Subscribe(process->session, process->heard);
+    process->device.Event("AlarmLocal", "Start");
+    entered.get_future().wait();
+    exit(5);
+}
+
 void ForkAndExit()
 {
     static pid_t child = -1;
@@ -410,6 +436,7 @@ TEST(LifeDeathTest, ExitForkAndUnloadHarmNobody)
 {
     GTEST_FLAG_SET(death_test_style, "threadsafe");
     EXPECT_EXIT(ExitWhileEventsArrive(), testing::ExitedWithCode(7), "^$");
+    EXPECT_EXIT(UseTheSessionInAnOldExitHandler(), testing::ExitedWithCode(7), "^$");
     EXPECT_EXIT(ForkAndExit(), testing::ExitedWithCode(7), "^$");
     EXPECT_EXIT(UnloadWhileRunning(), testing::ExitedWithCode(7), "^$");
 }
