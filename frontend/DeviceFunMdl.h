@@ -141,6 +141,7 @@ private:
     void Accept(CDevice& device, const LoginAnswer& answer, int32_t sessionId, bool again);
     void QueryDeviceInfo(CDevice* device, QX_LoginResult& result, int waitTime);
     bool Enlist(const std::shared_ptr<CDevice>& device, unsigned run);
+    void CloseSession(CDevice& device);
     void SayGoodBye(CDevice& device);
     std::shared_ptr<CDevice> BeginLogout(QX_HANDLE session);  // null: it is not listed (any more)
     int EndLogout(const std::shared_ptr<CDevice>& device);    // once its calls have ended

@@ -206,7 +206,8 @@ int CDeviceFunMdl::Logout(QX_HANDLE session)
     const int status = Silence(*device);
     device->SetOffline();
     const auto end = [this, device] { EndLogout(device); };
-    const auto later = [this, end] {
+    const auto later = [this, end, device] {
+        CloseSession(*device);  // before the end, which waits for this callback
         if (!m_manager->GetCloser().Post(end, true)) end();
     };
     if (!KTTools::Guarded("Putting off a log-out", [&] { device->WhenCallsEnded(later); })) end();
@@ -236,13 +237,18 @@ int CDeviceFunMdl::EndLogout(const std::shared_ptr<CDevice>& device)
 {
     StopReconnect(device.get());
     const int status = Silence(*device);
-    KTTools::Guarded("Saying good-bye", [&] { SayGoodBye(*device); });
-    KTTools::Guarded("Closing a session", [&] { device->Close(); });
+    CloseSession(*device);
 
     const std::lock_guard lock(m_logoutsMutex);
     m_logouts.erase(device->handle);
     m_logoutEnded.notify_all();
     return status;
+}
+
+void CDeviceFunMdl::CloseSession(CDevice& device)
+{
+    KTTools::Guarded("Saying good-bye", [&] { SayGoodBye(device); });
+    KTTools::Guarded("Closing a session", [&] { device.Close(); });
 }
 
 // Closing resets the connection: the device reads the good-bye first, which its answer shows.

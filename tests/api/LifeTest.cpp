@@ -309,6 +309,19 @@ TEST_F(Life, ALogoutBesideACleanupWaitsForItsSession)
     EXPECT_EQ(frames, before);
 }
 
+TEST_F(Life, ALogoutInsideACallbackEndsTheSessionAtOnce)
+{
+    const QX_HANDLE session = Login();
+    Reports<bool> ended;
+    Heard heard = [&](QX_HANDLE) {
+        QX_Logout(session);
+        ended.Add(device.WaitForCall("global.logout", 1, 10000) && device.WaitForConnections(0, 10000));
+    };
+    Subscribe(session, heard);
+    device.Event("AlarmLocal", "Start");
+    EXPECT_EQ(ended.Wait(1), std::vector{true});
+}
+
 TEST_F(Life, ACallFailsWhenNoThreadCanBeMade)
 {
     Heard heard = [](QX_HANDLE) {};
