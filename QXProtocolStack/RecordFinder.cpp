@@ -1,7 +1,6 @@
 #include "QXProtocolStack/RecordFinder.h"
 
 #include <algorithm>
-#include <cstring>
 
 #include "Utils/ParamConvert.h"
 #include "Utils/Time.h"
@@ -80,9 +79,7 @@ template <class T>
 void WriteCondition(Io& io, const void* caller)
 {
     T condition{};  // an older application's is shorter
-    uint32_t size;
-    std::memcpy(&size, caller, sizeof(size));
-    std::memcpy(&condition, caller, size ? std::min<size_t>(size, sizeof(T)) : sizeof(T));
+    CopyRecord(static_cast<const T*>(caller), &condition);
     Condition(io, condition);
 }
 

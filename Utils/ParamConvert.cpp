@@ -20,6 +20,22 @@ uint32_t SizeOf(const void* record)
     return size;
 }
 
+// How far the record reaches; 0 stands for the whole.
+uint32_t Reach(const void* record, uint32_t fullSize)
+{
+    const uint32_t size = SizeOf(record);
+    return size ? std::min(size, fullSize) : fullSize;
+}
+
+void CopyInnerRecord(const char* from, uint32_t fromRoom, char* to, uint32_t toRoom, const Layout& layout)
+{
+    if (std::min(fromRoom, toRoom) < kSizeField) return;
+    const uint32_t fromSize = std::min(Reach(from, layout.size), fromRoom);
+    const uint32_t toSize = std::min(Reach(to, layout.size), toRoom);
+    if (SizeOf(to) == 0) memcpy(to, from, kSizeField);
+    CopyMembers(from, fromSize, to, toSize, layout);
+}
+
 // Whether the record reaches the end of what its own nested record holds.
 bool Covers(uint32_t recordSize, const char* nested, uint64_t offset, uint32_t fullSize)
 {
@@ -71,14 +87,39 @@ void CopyField(const void* from, void* to, const CopiedField& field)
 
 }  // namespace
 
-bool ConvertRecord(const void* from, void* to)
+void CopyMembers(const void* from, uint32_t fromSize, void* to, uint32_t toSize, const Layout& layout)
+{
+    const uint32_t both = std::min(fromSize, toSize);
+    for (const MemberPlace& member : std::span(layout.members, layout.count).subspan(layout.versioned)) {
+        if (member.offset >= both) return;
+        const uint32_t room = std::min(both - member.offset, member.size);
+        const char* const source = static_cast<const char*>(from) + member.offset;
+        char* const target = static_cast<char*>(to) + member.offset;
+        if (member.inner && member.inner->versioned) {
+            for (uint32_t at = 0; at < room; at += member.piece) {
+                const uint32_t begin = member.offset + at;
+                CopyInnerRecord(source + at, fromSize - begin, target + at, toSize - begin, *member.inner);
+            }
+            continue;
+        }
+        const uint32_t whole = room / member.piece * member.piece;
+        memcpy(target, source, whole);
+        if (member.inner) CopyMembers(source + whole, room - whole, target + whole, room - whole, *member.inner);
+    }
+}
+
+void CopyRecord(const void* from, void* to, const Layout& layout)
+{
+    CopyMembers(from, Reach(from, layout.size), to, Reach(to, layout.size), layout);
+}
+
+bool ConvertRecord(const void* from, void* to, const Layout& layout)
 {
     if (!from || !to || SizeOf(from) < kSizeField || SizeOf(to) < kSizeField) {
         LOG_ERROR("_ParamConvert: invalid dwSize");
         return false;
     }
-    memcpy(static_cast<char*>(to) + kSizeField, static_cast<const char*>(from) + kSizeField,
-           std::min(SizeOf(from), SizeOf(to)) - kSizeField);
+    CopyRecord(from, to, layout);
     return true;
 }
 

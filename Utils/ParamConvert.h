@@ -10,6 +10,8 @@
 #include <type_traits>
 #include <vector>
 
+#include "Utils/Members.h"
+
 namespace Qorlix::Utils {
 
 template <class T>
@@ -26,14 +28,27 @@ bool CheckDwSize(const T* record)
     return record && record->dwSize >= sizeof(uint32_t);
 }
 
-bool ConvertRecord(const void* from, void* to);  // ParamConvert for any record
+// Copies every member that ends within both sizes, also those of records within. One that a size cuts in two is not
+// there: it must not become half a text or half an address. Arrays of numbers go as far as they reach. A record within
+// that has a dwSize goes by that; 0 stands for the whole, and takes the size of the other.
+void CopyMembers(const void* from, uint32_t fromSize, void* to, uint32_t toSize, const Layout& layout);
 
-// Copies all that both sizes cover; false when one of them is invalid.
+// For records that have only one version: by their dwSize, where 0 stands for the whole record.
+void CopyRecord(const void* from, void* to, const Layout& layout);
+template <VersionedRecord T>
+void CopyRecord(const T* from, T* to)
+{
+    static_assert(offsetof(T, dwSize) == 0 && std::is_trivially_copyable_v<T>);
+    CopyRecord(from, to, LayoutOf<T>::kValue);
+}
+
+// The same, but false when one of the records has no size.
+bool ConvertRecord(const void* from, void* to, const Layout& layout);
 template <VersionedRecord T>
 bool ParamConvert(const T* from, T* to)
 {
     static_assert(offsetof(T, dwSize) == 0 && std::is_trivially_copyable_v<T>);
-    return ConvertRecord(from, to);
+    return ConvertRecord(from, to, LayoutOf<T>::kValue);
 }
 
 // For a caller's buffer of records, which all have the caller's size.

@@ -1,7 +1,6 @@
 #include "frontend/AccessFunMdl.h"
 
 #include <algorithm>
-#include <cstring>
 
 #include "QXProtocolStack/AccessControlManager.h"
 #include "QXProtocolStack/RecordFinder.h"
@@ -115,10 +114,11 @@ int CAccessFunMdl::InsertAccessControlCards(CDevice* device, int nCardNum, const
     if (nCardNum > 0 && (!pCards || !pRecNos)) return QX_ERROR_PARAMETER;
     Value params;
     std::string fingerprints;
-    const size_t step = nCardNum > 0 && pCards->dwSize ? pCards->dwSize : sizeof(*pCards);
+    const uint32_t step = nCardNum > 0 && pCards->dwSize ? pCards->dwSize : sizeof(*pCards);
     for (int i = 0; i < nCardNum; ++i) {
         QX_AccessCardInfo card{};
-        std::memcpy(&card, reinterpret_cast<const char*>(pCards) + i * step, std::min(step, sizeof(card)));
+        CopyMembers(reinterpret_cast<const char*>(pCards) + size_t(i) * step, step, &card, sizeof(card),
+                    LayoutOf<QX_AccessCardInfo>::kValue);
         if (!AppendFingerprints(card, fingerprints)) return QX_ERROR_PARAMETER;
         PackAccessCardInfo(params["record"][i], &card, false);
     }

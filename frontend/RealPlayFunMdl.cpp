@@ -3,8 +3,8 @@
 #include <cstdio>
 #include <cstring>
 
+#include "QXProtocolStack/System.h"
 #include "Utils/Log.h"
-#include "Utils/ParamConvert.h"
 #include "frontend/Device.h"
 #include "frontend/Include/Operation.h"
 #include "frontend/Manager.h"
@@ -12,18 +12,22 @@
 
 namespace QX_QORLIX {
 
-using Qorlix::Utils::ParamConvert;
-
 std::string GetUrlText(const QX_RealPlayUrl* url)
 {
-    return url ? std::string(url->szUrl, strnlen(url->szUrl, sizeof(url->szUrl) - 1)) : std::string();
+    QX_RealPlayUrl own{};
+    if (url) CopyRecord(url, &own);
+    return std::string(own.szUrl, strnlen(own.szUrl, sizeof(own.szUrl) - 1));
 }
 
 int CRealPlayFunMdl::QueryRealPlayURL(CDevice* device, const QX_RealPlayUrlQuery* pIn, QX_RealPlayUrl* pOut)
 {
     if (!pIn || !pOut) return QX_ERROR_HANDLE;
-    snprintf(pOut->szUrl, sizeof(pOut->szUrl) - 1, "rtsp://%s/cam/realmonitor?channel=%d&subtype=%d",
-             device->GetIp().c_str(), int(pIn->nChannel + 1u), pIn->nSubType);
+    QX_RealPlayUrlQuery in{};
+    CopyRecord(pIn, &in);
+    QX_RealPlayUrl out{};
+    snprintf(out.szUrl, sizeof(out.szUrl) - 1, "rtsp://%s/cam/realmonitor?channel=%d&subtype=%d",
+             device->GetIp().c_str(), int(in.nChannel + 1u), in.nSubType);
+    CopyRecord(&out, pOut);
     return QX_OK;
 }
 
@@ -66,8 +70,8 @@ QX_HANDLE CRealPlayFunMdl::StartLive(CDevice* device, const std::string& url, QX
 QX_HANDLE CRealPlayFunMdl::RealPlay(CDevice* device, const QX_RealPlayParam* pIn)
 {
     QX_RealPlayParam param{sizeof(param)};
-    if (!pIn || !ParamConvert(pIn, &param) || !param.pUrl)
-        return LOG_FAIL(NoHandle(QX_ERROR_PARAMETER), "The live view has no URL");
+    CopyRealPlayParam(pIn, &param);
+    if (!param.pUrl) return LOG_FAIL(NoHandle(QX_ERROR_PARAMETER), "The live view has no URL");
     CVideoRender* port;
     if (!OpenPort(param.hWnd, &port)) return 0;
     const QX_HANDLE play = StartLive(device, GetUrlText(param.pUrl), param.cbRealData, param.dwUser, port, true);

@@ -375,8 +375,10 @@ int CTalkFunMdl::RemoteTalkControl(CDevice* device, const QX_RemoteTalkControlPa
 {
     if (!device) return QX_ERROR_HANDLE;
     if (!pIn) return QX_ERROR_PARAMETER;
+    QX_RemoteTalkControlParam in{};
+    CopyRecord(pIn, &in);
     Value params;
-    kt::face::PackRemoteTalkControl(params, *pIn);
+    kt::face::PackRemoteTalkControl(params, in);
     JsonReqRes request("VideoTalkPeer.remoteTalkControl");
     request.SetParams(params);
     return RunOnPeer(device, 0, request, nWaitTime);

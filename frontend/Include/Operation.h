@@ -13,15 +13,14 @@
 //     }
 #pragma once
 
-#include <algorithm>
 #include <bit>
 #include <cstddef>
-#include <cstring>
 #include <string>
 #include <utility>
 #include <vector>
 
 #include "QXProtocolStack/Request.h"
+#include "Utils/ParamConvert.h"
 #include "api/QorlixTypes.h"
 
 namespace QX_QORLIX {
@@ -72,23 +71,6 @@ int CheckRecords(const void* pIn, const void* pOut);
 
 // For operations that return a handle: 0, with the error for QX_GetLastError.
 QX_HANDLE NoHandle(int error);
-
-// For records that have only one version: copies what both sizes cover and leaves dwSize alone. A size of 0 stands for
-// the whole record.
-template <class T>
-void CopyRecord(const T* from, T* to)
-{
-    static_assert(offsetof(T, dwSize) == 0 && std::is_trivially_copyable_v<T>);
-    constexpr size_t kSizeField = sizeof(from->dwSize);
-    const auto size = [](const T& record) {
-        return record.dwSize ? std::min(size_t{record.dwSize}, sizeof(T)) : sizeof(T);
-    };
-    const size_t both = std::min(size(*from), size(*to));
-    if (both > kSizeField) {
-        std::memcpy(reinterpret_cast<char*>(to) + kSizeField, reinterpret_cast<const char*>(from) + kSizeField,
-                    both - kSizeField);
-    }
-}
 
 // A service of the device, opened for one operation and closed on every path.
 class RemoteInstance

@@ -13,22 +13,18 @@ namespace {
 
 constexpr uint8_t kAll = Found | Written;
 
-void CopyWhole(const void* from, void* to)
-{
-    ConvertRecord(from, to);
-}
-
-template <class T, void (*copy)(const T*, T*)>
+template <class T, auto copy = ParamConvert<T>>
 void CopyAs(const void* from, void* to)
 {
     copy(static_cast<const T*>(from), static_cast<T*>(to));
 }
 
 template <class T>
-constexpr RecordSet SetOf(const char* name, uint8_t uses, void (*copy)(const void*, void*) = CopyWhole)
+constexpr RecordSet SetOf(const char* name, uint8_t uses, void (*copy)(const void*, void*) = CopyAs<T>)
 {
     return {name,
             sizeof(T),
+            &LayoutOf<T>::kValue,
             offsetof(T, nRecNo),
             uses,
             [](Io& io, void* record, int32_t, int32_t) { Fields(io, *static_cast<T*>(record)); },
@@ -39,6 +35,7 @@ constexpr RecordSet Vehicles(const char* name)
 {
     return {name,
             sizeof(TrafficListRecord),
+            &LayoutOf<TrafficListRecord>::kValue,
             offsetof(TrafficListRecord, nRecNo),
             kAll | Imported,
             [](Io& io, void* record, int32_t type, int32_t) {
@@ -52,6 +49,7 @@ constexpr RecordSet BurnCases(const char* name)
     using storage::BurnCaseInfo;
     return {name,
             sizeof(BurnCaseInfo),
+            &LayoutOf<BurnCaseInfo>::kValue,
             offsetof(BurnCaseInfo, nNum),
             kAll,
             [](Io& io, void* record, int32_t, int32_t options) {
@@ -67,33 +65,35 @@ constexpr RecordSet CardEvents(const char* name)
 {
     return {name,
             sizeof(AccessCardEventRecord),
+            &LayoutOf<AccessCardEventRecord>::kValue,
             offsetof(AccessCardEventRecord, nRecNo),
             kAll,
             [](Io& io, void* record, int32_t, int32_t options) {
                 ListAccessCardEvent(io, *static_cast<AccessCardEventRecord*>(record), options);
             },
-            CopyWhole};
+            CopyAs<AccessCardEventRecord>};
 }
 
 constexpr RecordSet Places(const char* name)
 {
     return {name,
             sizeof(GpsLocationRecord),
+            &LayoutOf<GpsLocationRecord>::kValue,
             0,
             Imported,
             [](Io& io, void* record, int32_t, int32_t) { Fields(io, *static_cast<GpsLocationRecord*>(record)); },
-            CopyWhole};
+            CopyAs<GpsLocationRecord>};
 }
 
 constexpr RecordSet kSets[] = {
-    {"", 0, 0, 0, nullptr},
+    {"", 0, nullptr, 0, 0, nullptr},
     Vehicles("TrafficRedList"),
     Vehicles("TrafficBlackList"),
     BurnCases("BurnInfoRecord"),
     SetOf<AccessCardRecord>("AccessControlCard", kAll),
     SetOf<AccessPasswordRecord>("AccessControlCustomPassword", kAll,
                                 CopyAs<AccessPasswordRecord, CopyAccessPasswordRecord>),
-    {"", 0, 0, 0, nullptr},
+    {"", 0, nullptr, 0, 0, nullptr},
     SetOf<AccessHolidayRecord>("Holiday", kAll),
     SetOf<TrafficFlowRecord>("TrafficFlow", kAll | FromNull, CopyAs<TrafficFlowRecord, CopyTrafficFlowRecord>),
     SetOf<VideoTalkLogRecord>("VideoTalkLog", kAll, CopyAs<VideoTalkLogRecord, CopyVideoTalkLogRecord>),
@@ -134,14 +134,19 @@ std::string GetRecordSetName(uint32_t type)
     return type < std::size(kSets) ? kSets[type].szName : "";
 }
 
-std::vector<std::byte> TakeRecord(const RecordSet& set, const void* record)
+std::vector<std::byte> TakeRecord(const RecordSet& set, const void* record, uint32_t size)
 {
     std::vector<std::byte> taken(set.nRecordSize);
-    uint32_t size;
-    std::memcpy(&size, record, sizeof size);
-    std::memcpy(taken.data(), record, size ? std::min(size, set.nRecordSize) : set.nRecordSize);
+    CopyMembers(record, size, taken.data(), set.nRecordSize, *set.layout);
     std::memcpy(taken.data(), &set.nRecordSize, sizeof set.nRecordSize);
     return taken;
+}
+
+std::vector<std::byte> TakeRecord(const RecordSet& set, const void* record)
+{
+    uint32_t size;
+    std::memcpy(&size, record, sizeof size);
+    return TakeRecord(set, record, size ? size : set.nRecordSize);
 }
 
 void Fields(Io& io, RecordSetChoice& r)

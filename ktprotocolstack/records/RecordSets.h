@@ -4,6 +4,7 @@
 #include <cstddef>
 #include <vector>
 
+#include "Utils/Members.h"
 #include "ktprotocolstack/records/RecordTime.h"
 #include "ktprotocolstack/storage/BurnCase.h"
 
@@ -54,6 +55,7 @@ struct RecordSet
 {
     const char* szName;  // the device's; empty: it has none
     uint32_t nRecordSize;
+    const Qorlix::Utils::Layout* layout;
     uint32_t nNumberAt;  // where its number stands in a record
     uint8_t uses;
     // Some records need to know the set's type, or the options of the request.
@@ -67,6 +69,7 @@ std::string GetRecordSetName(uint32_t type);
 // A record of this version, whichever the application's is. Records begin with their size; 0 stands for the current
 // one.
 std::vector<std::byte> TakeRecord(const RecordSet& set, const void* record);
+std::vector<std::byte> TakeRecord(const RecordSet& set, const void* record, uint32_t size);  // whatever it says itself
 
 struct RecordSetChoice
 {

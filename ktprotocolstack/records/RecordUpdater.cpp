@@ -1,6 +1,5 @@
 #include "ktprotocolstack/records/RecordUpdater.h"
 
-#include <algorithm>
 #include <cstring>
 #include <utility>
 
@@ -93,9 +92,7 @@ bool Fields(Io& io, RecordImportParam& r)
         std::memcpy(&size, first + i * step, sizeof size);
         if (versions && (size < sizeof size || size > step)) return false;
         if (!versions) size = step;
-        std::vector<std::byte> record(set->nRecordSize);
-        std::memcpy(record.data(), first + i * step, std::min(size, set->nRecordSize));
-        WriteSetRecord(io.Out()["records"][i], *set, std::move(record), r.emType, 0);
+        WriteSetRecord(io.Out()["records"][i], *set, TakeRecord(*set, first + i * step, size), r.emType, 0);
     }
     return true;
 }
@@ -159,7 +156,7 @@ bool CReqRcordUpdaterGet::ParseResult(const Value& answer)
     uint32_t size;
     std::memcpy(&size, in.pBuf, sizeof size);
     if (size == 0) std::memcpy(in.pBuf, &set->nRecordSize, sizeof size);
-    return ConvertRecord(record.data(), in.pBuf);
+    return ConvertRecord(record.data(), in.pBuf, *set->layout);
 }
 
 char* CReqIntelliOperateList::Serialize(int* outLen)

@@ -60,8 +60,8 @@ TEST(ParamConvert, CopiesTheCommonPart)
         uint32_t from, to;
         bool valid;
         int first, second;
-    } cases[] = {{12, 12, true, 1, 2}, {12, 8, true, 1, 0},  {8, 12, true, 1, 0},
-                 {4, 12, true, 0, 0},  {3, 12, false, 0, 0}, {12, 0, false, 0, 0}};
+    } cases[] = {{12, 12, true, 1, 2}, {12, 8, true, 1, 0}, {8, 12, true, 1, 0},  {11, 12, true, 1, 0},
+                 {12, 7, true, 0, 0},  {4, 12, true, 0, 0}, {3, 12, false, 0, 0}, {12, 0, false, 0, 0}};
     for (const auto& c : cases) {
         const Inner from{c.from, 1, 2};
         Inner to{c.to, 0, 0};
@@ -70,6 +70,69 @@ TEST(ParamConvert, CopiesTheCommonPart)
         EXPECT_EQ(to.nFirst, c.first);
         EXPECT_EQ(to.nSecond, c.second);
     }
+}
+
+namespace {
+
+struct Everything
+{
+    uint32_t dwSize;
+    char szTexts[2][4];
+    int16_t nNumbers[3];
+    struct
+    {
+        int32_t nFrom, nTo;
+    } stuSections[2];
+    Inner stuInner[2];
+    const char* pszText;
+};
+const Everything kFilled{sizeof(Everything), {"abc", {'d', 'e', 'f', 'g'}}, {1, 2, 3},
+                         {{1, 2}, {3, 4}},   {{12, 5, 6}, {8, 7, 8}},       "text"};
+
+}  // namespace
+
+// What a size cuts in two is not there: no half text, no half address.
+TEST(CopyRecord, TakesWhatIsWhole)
+{
+    for (uint32_t size = 0; size <= sizeof(Everything); ++size) {
+        for (const bool shortSource : {false, true}) {
+            SCOPED_TRACE(size);
+            Everything from = kFilled, to{sizeof(to)};
+            (shortSource ? from : to).dwSize = size;
+            CopyRecord(&from, &to);
+            EXPECT_EQ(to.dwSize, shortSource ? sizeof(to) : size);
+            const auto has = [&](size_t end) { return size == 0 || size >= end; };
+            using T = Everything;
+            EXPECT_STREQ(to.szTexts[0], has(8) ? "abc" : "");
+            EXPECT_EQ(std::string(to.szTexts[1], 4), has(12) ? "defg" : std::string(4, 0));  // as it is
+            for (int i = 0; i < 3; ++i) EXPECT_EQ(to.nNumbers[i], has(14 + 2 * i) ? 1 + i : 0);
+            for (int i = 0; i < 2; ++i) {
+                const size_t begin = offsetof(T, stuSections) + 8 * i;
+                EXPECT_EQ(to.stuSections[i].nFrom, has(begin + 4) ? 1 + 2 * i : 0);
+                EXPECT_EQ(to.stuSections[i].nTo, has(begin + 8) ? 2 + 2 * i : 0);
+            }
+            const size_t inner = offsetof(T, stuInner);
+            EXPECT_EQ(to.stuInner[0].nSecond, has(inner + 12) ? 6 : 0);
+            EXPECT_EQ(to.stuInner[1].nFirst, has(inner + 20) ? 7 : 0);
+            EXPECT_EQ(to.stuInner[1].nSecond, 0);  // behind its own size
+            EXPECT_EQ(to.pszText, has(sizeof(T)) ? kFilled.pszText : nullptr);
+        }
+    }
+}
+
+TEST(CopyRecord, RecordsWithinGoByTheirOwnSize)
+{
+    Everything from = kFilled, to{sizeof(to)};
+    from.stuInner[0].dwSize = 0;  // whole
+    to.stuInner[1].dwSize = 12;
+    CopyRecord(&from, &to);
+    EXPECT_EQ(to.stuInner[0].nSecond, 6);
+    EXPECT_EQ(to.stuInner[1].nFirst, 7);
+    EXPECT_EQ(to.stuInner[1].dwSize, 12u);
+    to.stuInner[0] = {8};
+    CopyRecord(&kFilled, &to);
+    EXPECT_EQ(to.stuInner[0].nFirst, 5);
+    EXPECT_EQ(to.stuInner[0].nSecond, 0);
 }
 
 TEST(CopyFields, CopiesWhatBothSizesReach)

@@ -89,6 +89,10 @@ TEST(RecordUpdater, Imports)
     EXPECT_EQ(Params<CReqRcordUpdaterImport>(1, vehicles.data(), 2 * 428), Value("refused"));
     vehicles[1].dwSize = sizeof vehicles[0];
     EXPECT_EQ(Params<CReqRcordUpdaterImport>(1, vehicles.data(), 2 * 428)["records"].size(), 2u);
+    strcpy(vehicles[0].szPlateNumber, "ABC123");
+    vehicles[0].dwSize = offsetof(TrafficListRecord, szPlateNumber) + 3;  // half a plate is another one
+    const Value cut = Params<CReqRcordUpdaterImport>(1, vehicles.data(), int(vehicles[0].dwSize));
+    EXPECT_EQ(cut["records"][0u]["PlateNumber"].asString(), "");
 }
 
 TEST(RecordUpdater, Gets)

@@ -1,0 +1,137 @@
+// The members of a plain record, found by the compiler: LayoutOf<Record>::kValue says where each of them stands.
+#pragma once
+
+#include <array>
+#include <cstddef>
+#include <cstdint>
+#include <type_traits>
+#include <utility>
+
+namespace Qorlix::Utils {
+
+struct Layout;
+
+struct MemberPlace
+{
+    uint32_t offset;
+    uint32_t size;
+    uint32_t piece;       // a text, or an element of another array; a member that is no array is one piece
+    const Layout* inner;  // of pieces that have members themselves; otherwise null
+};
+
+struct Layout
+{
+    const MemberPlace* members;
+    size_t count;
+    uint32_t size;
+    bool versioned;  // begins with a dwSize
+};
+
+template <class T>
+struct LayoutOf;
+
+// ---- how many members there are ----
+
+struct AnyValue  // a record within takes it for its own first member
+{
+    template <class T>
+    requires(!std::is_class_v<T>) constexpr operator T() const;
+};
+
+struct AnyObject
+{
+    template <class T>
+    constexpr operator T() const;
+};
+
+template <class T, class... Known>
+constexpr size_t CountMembers()
+{
+    if constexpr (requires { T{{Known{}}..., {AnyValue{}}}; })
+        return CountMembers<T, Known..., AnyValue>();
+    else if constexpr (requires { T{{Known{}}..., {AnyObject{}}}; })
+        return CountMembers<T, Known..., AnyObject>();
+    else
+        return sizeof...(Known);
+}
+
+// ---- their types and places ----
+
+template <class... Members>
+struct MemberTypes
+{
+    static constexpr auto Places()
+    {
+        std::array<MemberPlace, sizeof...(Members)> places{};
+        size_t i = 0, end = 0;
+        ((places[i] = Behind<Members>(end), end = places[i].offset + places[i].size, ++i), ...);
+        return places;
+    }
+
+private:
+    template <class Member>
+    static constexpr MemberPlace Behind(size_t end)
+    {
+        using Element = std::remove_all_extents_t<Member>;
+        constexpr size_t kAlignment = alignof(Member);
+        MemberPlace place{uint32_t((end + kAlignment - 1) / kAlignment * kAlignment), sizeof(Member), sizeof(Element),
+                          nullptr};
+        if constexpr (std::is_array_v<Member> && sizeof(Element) == 1)
+            place.piece = std::extent_v<Member, std::rank_v<Member> - 1>;
+        if constexpr (std::is_class_v<Element> && std::is_aggregate_v<Element>)
+            place.inner = &LayoutOf<Element>::kValue;
+        return place;
+    }
+};
+
+// Does not compile for a record that has a base, or more members than there are rows.
+template <class T>
+auto MemberTypesOf(const T& record)
+{
+    constexpr auto types = []<class... M>(const M&...) { return MemberTypes<M...>(); };
+    constexpr size_t kCount = CountMembers<T>();
+#define QX_ROW(count, ...)                  \
+    if constexpr (kCount == (count)) {      \
+        const auto& [__VA_ARGS__] = record; \
+        return types(__VA_ARGS__);          \
+    }
+#define QX_TEN_ROWS(before, ...)                              \
+    QX_ROW(before + 1, __VA_ARGS__ a)                         \
+    QX_ROW(before + 2, __VA_ARGS__ a, b)                      \
+    QX_ROW(before + 3, __VA_ARGS__ a, b, c)                   \
+    QX_ROW(before + 4, __VA_ARGS__ a, b, c, d)                \
+    QX_ROW(before + 5, __VA_ARGS__ a, b, c, d, e)             \
+    QX_ROW(before + 6, __VA_ARGS__ a, b, c, d, e, f)          \
+    QX_ROW(before + 7, __VA_ARGS__ a, b, c, d, e, f, g)       \
+    QX_ROW(before + 8, __VA_ARGS__ a, b, c, d, e, f, g, h)    \
+    QX_ROW(before + 9, __VA_ARGS__ a, b, c, d, e, f, g, h, i) \
+    QX_ROW(before + 10, __VA_ARGS__ a, b, c, d, e, f, g, h, i, j)
+#define QX_TEN(x) x##0, x##1, x##2, x##3, x##4, x##5, x##6, x##7, x##8, x##9,
+    QX_TEN_ROWS(0)
+    QX_TEN_ROWS(10, QX_TEN(k))
+    QX_TEN_ROWS(20, QX_TEN(k) QX_TEN(l))
+    QX_TEN_ROWS(30, QX_TEN(k) QX_TEN(l) QX_TEN(m))
+    QX_TEN_ROWS(40, QX_TEN(k) QX_TEN(l) QX_TEN(m) QX_TEN(n))
+    QX_TEN_ROWS(50, QX_TEN(k) QX_TEN(l) QX_TEN(m) QX_TEN(n) QX_TEN(o))
+    QX_TEN_ROWS(60, QX_TEN(k) QX_TEN(l) QX_TEN(m) QX_TEN(n) QX_TEN(o) QX_TEN(p))
+    QX_TEN_ROWS(70, QX_TEN(k) QX_TEN(l) QX_TEN(m) QX_TEN(n) QX_TEN(o) QX_TEN(p) QX_TEN(q))
+    QX_TEN_ROWS(80, QX_TEN(k) QX_TEN(l) QX_TEN(m) QX_TEN(n) QX_TEN(o) QX_TEN(p) QX_TEN(q) QX_TEN(r))
+    QX_TEN_ROWS(90, QX_TEN(k) QX_TEN(l) QX_TEN(m) QX_TEN(n) QX_TEN(o) QX_TEN(p) QX_TEN(q) QX_TEN(r) QX_TEN(s))
+#undef QX_TEN
+#undef QX_TEN_ROWS
+#undef QX_ROW
+}
+
+template <class T>
+struct LayoutOf
+{
+    static constexpr auto kMembers = decltype(MemberTypesOf(std::declval<const T&>()))::Places();
+    static constexpr size_t kEnd = kMembers.back().offset + kMembers.back().size;
+    static_assert((kEnd + alignof(T) - 1) / alignof(T) * alignof(T) == sizeof(T), "A member stands elsewhere");
+    static constexpr Layout kValue{kMembers.data(), kMembers.size(), sizeof(T), requires(T& r){r.dwSize;
+}
+};  // namespace Qorlix::Utils
+}
+;
+
+}  // namespace Qorlix::Utils
