@@ -4,6 +4,7 @@
 #include <algorithm>
 
 #include "QXProtocolStack/Request.h"
+#include "Utils/ParamConvert.h"
 
 namespace QX_QORLIX {
 
@@ -21,12 +22,24 @@ protected:
 };
 
 // Fills the array as far as it reaches. The count tells how many entries the device has; without a list it stays.
+// Records stand as far apart as the first one's dwSize says, if it does.
 template <class T>
 void FillArray(const Value& list, int32_t room, int32_t& count, T* array, void (*read)(const Value&, T&))
 {
     if (list.isNull() || !list.isArray()) return;
     count = int32_t(list.size());
-    for (int32_t i = 0; array && i < std::min(room, count); ++i) read(list[i], array[i]);
+    const int32_t filled = array ? std::min(room, count) : 0;
+    if constexpr (!VersionedRecord<T>) {
+        for (int32_t i = 0; i < filled; ++i) read(list[i], array[i]);
+    } else if (filled > 0) {
+        const uint32_t step = array->dwSize ? array->dwSize : sizeof(T);
+        char* element = reinterpret_cast<char*>(array);
+        for (int32_t i = 0; i < filled; ++i, element += step) {
+            T item{sizeof(T)};
+            read(list[i], item);
+            CopyMembers(&item, sizeof(T), element, step, LayoutOf<T>::kValue);
+        }
+    }
 }
 
 }  // namespace QX_QORLIX

@@ -249,7 +249,7 @@ TEST(Alarm, ReadsChannelStates)
 
 TEST(Alarm, ReadsActivatedAreas)
 {
-    QX_ActivatedDefenceArea local[2]{{7}, {7}};
+    QX_ActivatedDefenceArea local[2]{{sizeof(local[0])}, {sizeof(local[0])}};
     QX_ActivateDefenceAreaInfo info{sizeof(info), 2, 0, local, 0, 4, nullptr};
     CReqAlarmGetActivateDefenceArea query;
     CopyActivateDefenceAreaInfo(&info, &query.in);
@@ -264,7 +264,7 @@ TEST(Alarm, ReadsActivatedAreas)
     EXPECT_EQ(local[0].stuActivationTime.nSecond, 40);
     EXPECT_EQ(local[1].nChannel, 0);
     EXPECT_EQ(local[1].stuActivationTime.nYear, 1970);
-    EXPECT_EQ(local[1].dwSize, 7u);
+    EXPECT_EQ(local[1].dwSize, sizeof(local[1]));
 
     // The room without the array.
     info.dwSize = 12;
