@@ -88,12 +88,8 @@ int ConfirmEvent(const ControlCall& call)
 
 int DeliverFiles(const ControlCall& call)
 {
-    if (!call.pParam) return QX_ERROR_PARAMETER;
-    Value params;
-    if (!kt::devices::PackDeliveryFileParams(call.Param<QX_DeliveryFileParam>(), params)) return QX_ERROR_PACK;
-    JsonReqRes request("VideoOutput.deliveryFile");
-    request.SetParams(params);
-    return RunRequest(call.device, request, call.nWaitTime);
+    return Tell(call.device, "VideoOutput.deliveryFile", call.Param<QX_DeliveryFileParam>(),
+                kt::devices::PackDeliveryFileParams, call.nWaitTime);
 }
 
 struct ControlRow
@@ -161,6 +157,9 @@ int CControlFunMdl::ControlDevice(CDevice* device, const QX_ControlDeviceParam* 
 {
     // Without a type the device would be rebooted.
     if (!Holds(pIn, &QX_ControlDeviceParam::emType)) return QX_ERROR_PARAMETER;
+    // Without names all configurations are deleted: a record that ends before them has not said so.
+    if (pIn->emType == QX_CONTROL_RESTORE_CONFIG && !Holds(pIn, &QX_ControlDeviceParam::pParam))
+        return QX_ERROR_PARAMETER;
     QX_ControlDeviceParam in{sizeof(in)};
     CopyControlDeviceParam(pIn, &in);
     const ControlRow* const row = std::find_if(std::begin(kControls), std::end(kControls),
@@ -181,9 +180,7 @@ int CControlFunMdl::SendNotifyToDev(CDevice* device, int emType, const QX_Patrol
     if (!pIn) return QX_ERROR_PARAMETER;
     if (emType != QX_NOTIFY_PATROL_STATUS) return QX_ERROR_TYPE;
     if (pIn->dwSize == 0 || !pOut || pOut->dwSize == 0) return QX_ERROR_PARAMETER;
-    QX_PatrolStatusParam patrol{sizeof(patrol)};
-    ParamConvert(pIn, &patrol);
-    return Tell(device, "eventManager.notify", &patrol, kt::settings::PackPatrolStatusNotify, nWaitTime);
+    return Tell(device, "eventManager.notify", pIn, kt::settings::PackPatrolStatusNotify, nWaitTime);
 }
 
 int CControlFunMdl::EventAttach(CDevice* device, const std::vector<std::string>& codes, uint32_t* pSID, uint32_t nProc,
