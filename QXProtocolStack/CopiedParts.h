@@ -20,6 +20,17 @@ Qorlix::Utils::CopiedFieldOf<T> Whole(Member T::*member)
     return Together(member, member);
 }
 
+// A record within another one that the application has filled but given no size: it counts whole where losing it would
+// change what somebody may do.
+template <auto copy, class Record>
+void CopyFilled(const Record* from, Record* to)
+{
+    if (from->dwSize != 0) return copy(from, to);
+    Record whole = *from;
+    whole.dwSize = sizeof(whole);
+    copy(&whole, to);
+}
+
 // One element of an array that has grown from one version to the next.
 template <size_t index, class T, class Number, size_t N>
 Qorlix::Utils::CopiedFieldOf<T> ElementOf(Number (T::*array)[N])

@@ -1,7 +1,7 @@
 #include "QXProtocolStack/GlobalTime.h"
 
+#include "QXProtocolStack/CopiedParts.h"
 #include "QXProtocolStack/Texts.h"
-#include "Utils/ParamConvert.h"
 
 void Fields(Qorlix::Json::Io& io, QX_DeviceTimeParam& time)
 {
@@ -26,15 +26,9 @@ void CopyTimeInfo(const QX_TimeInfo* from, QX_TimeInfo* to)
 
 void CopyInnerTimeInfo(const QX_TimeInfo* from, QX_TimeInfo* to)
 {
-    QX_TimeInfo whole;
-    if (from->dwSize == 0) {
-        whole = *from;
-        whole.dwSize = sizeof(whole);
-        from = &whole;
-    }
     const uint32_t size = to->dwSize;
     if (size == 0) to->dwSize = sizeof(*to);
-    CopyTimeInfo(from, to);
+    CopyFilled<CopyTimeInfo>(from, to);
     to->dwSize = size;
 }
 

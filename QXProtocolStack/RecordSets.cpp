@@ -396,32 +396,36 @@ void CopyFingerprintPacketInfo(const QX_FingerprintPacketInfo* from, QX_Fingerpr
     CopyFields(from, to, &T::nLength, &T::nCount, &T::pPacketData);
 }
 
+// What the application has filled in, but given no size.
+static constexpr auto CopyTime = &CopyFilled<CopyTimeInfo, QX_TimeInfo>;
+static constexpr auto CopyFingerprints = &CopyFilled<CopyFingerprintPacketInfo, QX_FingerprintPacketInfo>;
+
 void CopyAccessCardInfo(const QX_AccessCardInfo* from, QX_AccessCardInfo* to)
 {
     using T = QX_AccessCardInfo;
-    CopyFields(
-        from, to, &T::nRecNo, Nested(&T::stuCreateTime, CopyTimeInfo), &T::szCardNo, &T::szUserID, &T::emCardStatus,
-        &T::emCardType, &T::szPassword, &T::nDoorNum, &T::nDoors, &T::nTimeSectionNum, &T::nTimeSections, &T::nUseTime,
-        Nested(&T::stuValidDateStart, CopyTimeInfo), Nested(&T::stuValidDateEnd, CopyTimeInfo), &T::bIsValid,
-        Nested(&T::stuFingerprint, CopyFingerprintPacketInfo), &T::bFirstEnter, &T::szCardName, &T::szZRQPosition,
-        &T::bHandicap, &T::bFingerprintEx, &T::stuFingerprintEx, &T::szReserved, &T::szCitizenIDNo, &T::nFloorNum,
-        &T::szFloors, &T::bDoorsEx, &T::nDoorNumEx, &T::nDoorsEx, &T::nTimeSectionNumEx, &T::nTimeSectionsEx,
-        &T::szSection, &T::szWorkClass, Nested(&T::stuStartTimeInPeriodOfValidity, CopyTimeInfo), &T::nTestItems);
+    CopyFields(from, to, &T::nRecNo, Nested(&T::stuCreateTime, CopyTime), &T::szCardNo, &T::szUserID, &T::emCardStatus,
+               &T::emCardType, &T::szPassword, &T::nDoorNum, &T::nDoors, &T::nTimeSectionNum, &T::nTimeSections,
+               &T::nUseTime, Nested(&T::stuValidDateStart, CopyTime), Nested(&T::stuValidDateEnd, CopyTime),
+               &T::bIsValid, Nested(&T::stuFingerprint, CopyFingerprints), &T::bFirstEnter, &T::szCardName,
+               &T::szZRQPosition, &T::bHandicap, &T::bFingerprintEx, &T::stuFingerprintEx, &T::szReserved,
+               &T::szCitizenIDNo, &T::nFloorNum, &T::szFloors, &T::bDoorsEx, &T::nDoorNumEx, &T::nDoorsEx,
+               &T::nTimeSectionNumEx, &T::nTimeSectionsEx, &T::szSection, &T::szWorkClass,
+               Nested(&T::stuStartTimeInPeriodOfValidity, CopyTime), &T::nTestItems);
 }
 
 void CopyAccessPasswordInfo(const QX_AccessPasswordInfo* from, QX_AccessPasswordInfo* to)
 {
     using T = QX_AccessPasswordInfo;
-    CopyFields(from, to, &T::nRecNo, Nested(&T::stuCreateTime, CopyTimeInfo), &T::szUserID, &T::szOpenDoorPassword,
+    CopyFields(from, to, &T::nRecNo, Nested(&T::stuCreateTime, CopyTime), &T::szUserID, &T::szOpenDoorPassword,
                &T::szAlarmPassword, &T::nDoorNum, &T::nDoors, &T::szZRQPosition, &T::nTimeSectionNum, &T::nTimeSections,
                &T::bDoorsEx, &T::nDoorNumEx, &T::nDoorsEx, &T::nTimeSectionNumEx, &T::nTimeSectionsEx,
-               Nested(&T::stuValidDateStart, CopyTimeInfo), Nested(&T::stuValidDateEnd, CopyTimeInfo));
+               Nested(&T::stuValidDateStart, CopyTime), Nested(&T::stuValidDateEnd, CopyTime));
 }
 
 void CopyAccessRecordInfo(const QX_AccessRecordInfo* from, QX_AccessRecordInfo* to)
 {
     using T = QX_AccessRecordInfo;
-    CopyFields(from, to, &T::nRecNo, &T::szCardNo, &T::szPassword, Nested(&T::stuCreateTime, CopyTimeInfo), &T::bStatus,
+    CopyFields(from, to, &T::nRecNo, &T::szCardNo, &T::szPassword, Nested(&T::stuCreateTime, CopyTime), &T::bStatus,
                &T::emMethod, &T::nDoor, &T::szUserID, &T::szURL, &T::szReaderID, &T::emCardType, &T::nErrorCode,
                &T::emType, &T::szClassNumber, &T::szPhoneNumber, &T::szCardName, &T::szSN, &T::bCardNameEx,
                &T::szCardNameEx, &T::szSection, &T::szWorkClass, &T::nTestItems, &T::nHandValue, &T::nLeftFootValue,
@@ -431,14 +435,14 @@ void CopyAccessRecordInfo(const QX_AccessRecordInfo* from, QX_AccessRecordInfo* 
 void CopyHolidayInfo(const QX_HolidayInfo* from, QX_HolidayInfo* to)
 {
     using T = QX_HolidayInfo;
-    CopyFields(from, to, &T::nRecNo, &T::nDoorNum, &T::nDoors, Nested(&T::stuDateStart, CopyTimeInfo),
-               Nested(&T::stuDateEnd, CopyTimeInfo), &T::bEnable, &T::szHolidayNo);
+    CopyFields(from, to, &T::nRecNo, &T::nDoorNum, &T::nDoors, Nested(&T::stuDateStart, CopyTime),
+               Nested(&T::stuDateEnd, CopyTime), &T::bEnable, &T::szHolidayNo);
 }
 
 void CopyTalkContactInfo(const QX_TalkContactInfo* from, QX_TalkContactInfo* to)
 {
     using T = QX_TalkContactInfo;
-    CopyFields(from, to, &T::nRecNo, Nested(&T::stuCreateTime, CopyTimeInfo), &T::szFirstName, &T::szFamilyName,
+    CopyFields(from, to, &T::nRecNo, Nested(&T::stuCreateTime, CopyTime), &T::szFirstName, &T::szFamilyName,
                &T::szVTShortNumber, &T::szVTMiddleNumber, &T::szVTLongNumber, &T::szVTNetAddress, &T::szZRQPosition,
                &T::emVTSlaveBindMode, &T::szReserved1, &T::szReserved2, &T::szVTSlaveAddress, &T::szNickName,
                &T::szNotes, &T::emType, &T::emRegisterType, &T::szZRNPassword, &T::szZRQBuilding, &T::szZRQUnit,
@@ -448,16 +452,16 @@ void CopyTalkContactInfo(const QX_TalkContactInfo* from, QX_TalkContactInfo* to)
 void CopyTalkLogInfo(const QX_TalkLogInfo* from, QX_TalkLogInfo* to)
 {
     using T = QX_TalkLogInfo;
-    CopyFields(from, to, &T::nRecNo, Nested(&T::stuCreateTime, CopyTimeInfo), &T::emCallType, &T::emEndState,
+    CopyFields(from, to, &T::nRecNo, Nested(&T::stuCreateTime, CopyTime), &T::emCallType, &T::emEndState,
                &T::szPeerNumber, &T::emPeerType, &T::szLocalNumber, &T::nTalkTime, &T::nMessageTime, &T::szPicturePath);
 }
 
 void CopyRegisterUserStateInfo(const QX_RegisterUserStateInfo* from, QX_RegisterUserStateInfo* to)
 {
     using T = QX_RegisterUserStateInfo;
-    CopyFields(from, to, &T::nRecNo, Nested(&T::stuCreateTime, CopyTimeInfo), &T::szUserID, &T::nOnline, &T::szAddress,
-               &T::nPort, &T::emVideoTalkState, Nested(&T::stuOnlineTime, CopyTimeInfo),
-               Nested(&T::stuOfflineTime, CopyTimeInfo), &T::emDevType, &T::emSupportLock, &T::emMonitorState);
+    CopyFields(from, to, &T::nRecNo, Nested(&T::stuCreateTime, CopyTime), &T::szUserID, &T::nOnline, &T::szAddress,
+               &T::nPort, &T::emVideoTalkState, Nested(&T::stuOnlineTime, CopyTime),
+               Nested(&T::stuOfflineTime, CopyTime), &T::emDevType, &T::emSupportLock, &T::emMonitorState);
 }
 
 // The times of these two always went over whole, their size included.

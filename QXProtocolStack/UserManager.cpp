@@ -152,14 +152,14 @@ void CopyUserInfo(const QX_UserInfo* from, QX_UserInfo* to)
     CopyFields(from, to, &T::nID, &T::szName, &T::szPassword, &T::szType,
                Nested(&T::stuModifiedTime, CopyInnerTimeInfo), &T::szMemo, &T::szGroup, &T::szAuthorityList,
                &T::nAuthorityNum, &T::bReserved, &T::bSharable, &T::nLevel, &T::nMaxMonitorChannels, &T::nAnonymous,
-               &T::szPoliceID, &T::szPoliceName, Nested(&T::stuAuthorityDetail, CopyAuthorityDetail));
+               &T::szPoliceID, &T::szPoliceName, Nested(&T::stuAuthorityDetail, CopyFilled<CopyAuthorityDetail>));
 }
 
 void CopyUserGroupInfo(const QX_UserGroupInfo* from, QX_UserGroupInfo* to)
 {
     using T = QX_UserGroupInfo;
     CopyFields(from, to, &T::nID, &T::szName, &T::szMemo, &T::szAuthorityList, &T::nAuthorityNum,
-               Nested(&T::stuAuthorityDetail, CopyAuthorityDetail));
+               Nested(&T::stuAuthorityDetail, CopyFilled<CopyAuthorityDetail>));
 }
 
 void CopyActiveUserInfo(const QX_ActiveUserInfo* from, QX_ActiveUserInfo* to)

@@ -7,8 +7,11 @@
 #include <sanitizer/asan_interface.h>
 
 #include <cstring>
+#include <memory>
+#include <span>
 #include <typeinfo>
 
+#include "Utils/Members.h"
 #include "Utils/Record.h"
 #include "tests/Echo.h"
 
@@ -84,4 +87,46 @@ template <class... Copies>
 void ExpectCopies(Copies... copies)
 {
     for (const CopyCase& row : {CopyCaseOf(copies)...}) ExpectCopy(row);
+}
+
+// Gives the record, and those within it, their sizes.
+inline void SetSizes(void* record, const Qorlix::Utils::Layout& layout)
+{
+    if (layout.versioned) std::memcpy(record, &layout.size, sizeof layout.size);
+    for (const auto& member : std::span(layout.members, layout.count)) {
+        for (uint32_t at = 0; member.inner && at < member.size; at += member.piece)
+            SetSizes(static_cast<char*>(record) + member.offset + at, *member.inner);
+    }
+}
+
+// Every member before `end` goes over as soon as both records reach its own end, and no sooner.
+template <class T>
+void ExpectMembers(void (*copy)(const T*, T*), size_t end = sizeof(T))
+{
+    SCOPED_TRACE(typeid(T).name());
+    const auto& layout = Qorlix::Utils::LayoutOf<T>::kValue;
+    const auto filled = std::make_unique<T>(), empty = std::make_unique<T>();
+    std::memset(static_cast<void*>(filled.get()), 'x', sizeof(T));
+    SetSizes(filled.get(), layout);
+    SetSizes(empty.get(), layout);
+    for (const auto& member : std::span(layout.members, layout.count).subspan(1)) {
+        const uint32_t last = member.offset + member.size;
+        if (last > end) break;
+        // Of a text the last byte is always 0; a record within may have members that are not copied.
+        const uint32_t at = member.inner ? member.offset + 4 : last - 2;
+        for (const uint32_t size : {last - 1, last}) {
+            for (const bool shortSource : {false, true}) {
+                const auto from = std::make_unique<T>(*filled), to = std::make_unique<T>(*empty);
+                T* const older = shortSource ? from.get() : to.get();
+                older->dwSize = size;
+                char* const behind = reinterpret_cast<char*>(older) + (size + 7) / 8 * 8;
+                char* const rest = reinterpret_cast<char*>(older) + sizeof(T);
+                if (behind < rest) ASAN_POISON_MEMORY_REGION(behind, rest - behind);
+                copy(from.get(), to.get());
+                if (behind < rest) ASAN_UNPOISON_MEMORY_REGION(behind, rest - behind);
+                EXPECT_EQ(reinterpret_cast<const char*>(to.get())[at], size == last ? 'x' : 0)
+                    << "the member at " << member.offset << " with size " << size;
+            }
+        }
+    }
 }

@@ -1,5 +1,6 @@
 #include "QXProtocolStack/RecordSets.h"
 
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/Json/Parse.h"
 #include "tests/QXProtocolStack/Exchange.h"
@@ -140,6 +141,29 @@ TEST(RecordSets, StatesThatDevicesLeaveOut)
     EXPECT_STREQ(contact.szNickName, "a");
 }
 
+TEST(RecordSets, CopiesEveryMember)
+{
+    ExpectMembers(CopyFingerprintPacketInfo);
+    ExpectMembers(CopyAccessCardInfo);
+    ExpectMembers(CopyAccessPasswordInfo);
+    ExpectMembers(CopyAccessRecordInfo, offsetof(QX_AccessRecordInfo, nHandValue));
+    ExpectMembers(CopyHolidayInfo);
+    ExpectMembers(CopyTalkContactInfo);
+    ExpectMembers(CopyTalkLogInfo);
+    ExpectMembers(CopyRegisterUserStateInfo);
+    ExpectMembers(CopyAnnouncementInfo);
+    ExpectMembers(CopyAlarmRecordInfo);
+
+    QX_AccessRecordInfo event{sizeof(event)}, copy{sizeof(copy)};
+    event.nHandValue = 1;
+    event.nLeftFootValue = 2;
+    event.nRightFootValue = 3;
+    event.nESDResult = 4;
+    event.byReserved[127] = 5;
+    CopyAccessRecordInfo(&event, &copy);
+    EXPECT_EQ(memcmp(&event, &copy, sizeof(event)), 0);
+}
+
 TEST(RecordSets, CopiesWhatBothSidesKnow)
 {
     const auto from = MakeRecord<QX_AccessPasswordInfo>(), to = MakeRecord<QX_AccessPasswordInfo>();
@@ -160,6 +184,16 @@ TEST(RecordSets, CopiesWhatBothSidesKnow)
     QX_AnnouncementInfo newsTo{sizeof(newsTo)};
     CopyAnnouncementInfo(&news, &newsTo);
     EXPECT_EQ(newsTo.stuCreateTime.nYear, 2024);
+
+    // What the application has filled says for how long somebody may enter, also without a size.
+    QX_HolidayInfo unsized = holiday;
+    unsized.stuDateStart.dwSize = 0;
+    unsized.stuDateEnd.dwSize = 12;
+    holidayTo.stuDateStart.dwSize = holidayTo.stuDateEnd.dwSize = sizeof(QX_TimeInfo);
+    CopyHolidayInfo(&unsized, &holidayTo);
+    EXPECT_EQ(holidayTo.stuDateStart.nSecond, 5);
+    EXPECT_EQ(holidayTo.stuDateEnd.nMonth, 1);
+    EXPECT_EQ(holidayTo.stuDateEnd.nDay, 0);
 }
 
 TEST(RecordSets, NamedReadersAndWriters)

@@ -168,4 +168,12 @@ TEST(UserManager, CopiesACountOnlyWithItsChannels)
     Value written;
     PackAuthorityDetail(&to, written);
     EXPECT_EQ(written.toCompactString(), "{ \"AccessControl\" : [ 7 ] }\n");
+
+    // Rights that are filled in count, also without a size.
+    const auto user = std::make_unique<QX_UserInfo>();
+    user->dwSize = sizeof(*user);
+    user->stuAuthorityDetail = {0, 1, {7}};
+    const auto sent = Qorlix::Utils::MakeRecord<QX_UserInfo>();
+    CopyUserInfo(user.get(), sent.get());
+    EXPECT_EQ(sent->stuAuthorityDetail.nAccessControl[0], 7);
 }

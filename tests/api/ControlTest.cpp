@@ -332,6 +332,38 @@ TEST_F(Control, CardsTravelWithTheirFingerprints)
     EXPECT_TRUE(device.WaitForCall("RecordUpdater.destroy", 4));
 }
 
+// An application that fills a time, but forgets its dwSize, must not give access for ever.
+TEST_F(Control, ValidityCountsWithoutASize)
+{
+    for (const char* method : {"RecordUpdater.insert", "RecordUpdater.insertEx", "AccessCardManager.insertCards"})
+        device.Answer(method);
+    const QX_TimeInfo start{0, 2024, 1, 2, 3, 4, 5}, end{0, 2025, 6, 7, 8, 9, 10};
+    uint8_t print[] = {'f'};
+    QX_AccessCardInfo card{sizeof(card)};
+    QX_AccessPasswordInfo password{sizeof(password)};
+    QX_HolidayInfo holiday{.dwSize = sizeof(holiday), .stuDateStart = start, .stuDateEnd = end};
+    card.stuValidDateStart = password.stuValidDateStart = start;
+    card.stuValidDateEnd = password.stuValidDateEnd = end;
+    card.stuFingerprint = {0, 1, 1, print};
+    const auto expect = [](const Qorlix::Json::Value& sent, const string& key) {
+        EXPECT_EQ(sent[key + "Start"].asString(), "20240102 030405");
+        EXPECT_EQ(sent[key + "End"].asString(), "20250607 080910");
+    };
+    const auto insert = [&](int type, int recordSet, void* record) {
+        const QX_RecordUpdaterParam param{sizeof(param), recordSet, record};
+        QX_ControlDeviceResult result{sizeof(result)};
+        EXPECT_EQ(Do(type, &param, &result), QX_OK);
+        return device.LastCall(type == QX_CONTROL_INSERT_RECORD ? "RecordUpdater.insert" : "RecordUpdater.insertEx");
+    };
+    expect(insert(QX_CONTROL_INSERT_RECORD, QX_RECORD_SET_CARD, &card).params["record"], "ValidDate");
+    expect(insert(QX_CONTROL_INSERT_RECORD, QX_RECORD_SET_PASSWORD, &password).params["record"], "ValidDate");
+    expect(insert(QX_CONTROL_INSERT_RECORD, QX_RECORD_SET_HOLIDAY, &holiday).params["record"], "Date");
+    EXPECT_EQ(insert(QX_CONTROL_INSERT_RECORD_EX, QX_RECORD_SET_CARD, &card).binary, "f");
+    int32_t number;
+    EXPECT_TRUE(QX_InsertAccessControlCards(session, 1, &card, &number, 0));
+    expect(device.LastCall("AccessCardManager.insertCards").params["record"][0u], "ValidDate");
+}
+
 TEST_F(Control, RecordsThatAreMissing)
 {
     for (const char* method : {"insert", "update", "insertEx", "updateEx"})
