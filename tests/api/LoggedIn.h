@@ -1,16 +1,18 @@
 // A device that a test is logged in to.
 #pragma once
 
+#include <algorithm>
 #include <cstring>
 #include <memory>
 
 #include "tests/api/Session.h"
 
-// As much of the record as its dwSize says, in memory of that size: who reads on behind it is found out.
+// As much of the record as its dwSize says, in memory of that size: who reads on behind it is found out. Whole for 0.
 template <class Record>
 std::shared_ptr<Record> CutShort(const Record& record)
 {
-    void* const cut = std::memcpy(::operator new(record.dwSize), &record, record.dwSize);
+    const size_t size = record.dwSize ? std::max(size_t{record.dwSize}, sizeof(record.dwSize)) : sizeof(record);
+    void* const cut = std::memcpy(::operator new(size), &record, size);
     return {static_cast<Record*>(cut), [](void* memory) { ::operator delete(memory); }};
 }
 
