@@ -5,6 +5,8 @@
 #include <algorithm>
 #include <cstring>
 
+#include "Json/Nowhere.h"
+
 namespace Qorlix::Json {
 
 int64_t AnyInt::Get() const
@@ -46,10 +48,7 @@ Io::Io(Io& parent, uint32_t index)
 
 Value& Io::Out()
 {
-    if (reads) {  // by a list that is meant to be written only
-        static thread_local Value nowhere;
-        return nowhere;
-    }
+    if (reads) return Nowhere<Io>();  // by a list that is meant to be written only
     if (!m_out) m_out = m_key ? &m_parent->Out()[m_key] : &m_parent->Out()[m_index];
     return *m_out;
 }

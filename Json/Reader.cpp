@@ -79,10 +79,11 @@ struct Document::Memory
     }
     void Grow(size_t least)
     {
-        last = std::max(least, last ? 2 * last : kFirst);
-        blocks.emplace_back(new char[last]);
+        const size_t size = std::max(least, last ? 2 * last : kFirst);
+        blocks.push_back(std::make_unique_for_overwrite<char[]>(size));
+        last = size;
         at = blocks.back().get();
-        end = at + last;
+        end = at + size;
     }
     bool Reset()  // false: too large to be kept
     {
@@ -617,17 +618,17 @@ bool Reader::parse(const char* begin, const char* end, Value& root, bool collect
     return done;
 }
 
-std::unique_ptr<Document::Memory>& Document::Spare()
-{
-    static thread_local std::unique_ptr<Memory> memory;
-    return memory;
-}
+// Not one for each thread: where there is no memory to register its destructor, the C library ends the process.
+std::atomic<Document::Memory*> Document::s_spare{nullptr};
 
-Document::Document() : m_memory(Spare() ? std::move(Spare()) : std::make_unique<Memory>()) {}
+Document::Document() : m_memory(s_spare.exchange(nullptr))
+{
+    if (!m_memory) m_memory = std::make_unique<Memory>();
+}
 
 Document::~Document()
 {
-    if (m_memory->Reset()) Spare() = std::move(m_memory);
+    if (m_memory->Reset()) m_memory.reset(s_spare.exchange(m_memory.release()));
 }
 
 bool Document::parse(const char* begin, const char* end)

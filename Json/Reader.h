@@ -2,6 +2,7 @@
 // first value is ignored. After a failure the root holds what was read before the fault.
 #pragma once
 
+#include <atomic>
 #include <memory>
 #include <string>
 #include <vector>
@@ -42,7 +43,7 @@ private:
 };
 
 // A text that is read and dropped as a whole, for those that come in numbers. Its values lie together, in memory that
-// the thread keeps for its next document.
+// is kept for the next document.
 class Document
 {
 public:
@@ -57,7 +58,7 @@ public:
 private:
     friend class Reader;
     struct Memory;
-    static std::unique_ptr<Memory>& Spare();
+    static std::atomic<Memory*> s_spare;
 
     std::unique_ptr<Memory> m_memory;
     const Value* m_root = &Value::null;

@@ -9,6 +9,7 @@
 #include <optional>
 
 #include "Json/Items.h"
+#include "Json/Nowhere.h"
 #include "Json/Writer.h"
 
 namespace Qorlix::Json {
@@ -527,7 +528,7 @@ Value& Value::operator[](int index)
         m_items = nullptr;
     }
     if (index < 0) {
-        thread_local Value nowhere;
+        Value& nowhere = Nowhere<Value>();
         nowhere.clear();
         return nowhere;
     }
