@@ -6,6 +6,8 @@
 #include <cryptopp/modes.h>
 
 #include "Utils/Attempt.h"
+#include "Utils/Base64.h"
+#include "Utils/CryptoFilter.h"
 #include "Utils/Log.h"
 #include "Utils/Rsa.h"
 
@@ -32,21 +34,17 @@ std::unique_ptr<CryptoPP::SymmetricCipher> MakeAes(int mode, bool encrypt)
 bool RunAes(const AesKeyParam& param, const std::string& in, std::string* out, bool encrypt)
 {
     if (param.strKey.empty()) return false;
-    const auto bytes = [](const std::string& text) { return reinterpret_cast<const CryptoPP::byte*>(text.data()); };
     const auto cipher = MakeAes(param.nMode, encrypt);
     if (cipher->IsResynchronizable()) {
         const std::string iv = param.nMode == AesKeyParam::Ofb ? param.strIV : g_szFixedIV;
         if (iv.size() < AES::BLOCKSIZE) return false;
-        cipher->SetKeyWithIV(bytes(param.strKey), param.strKey.size(), bytes(iv), AES::BLOCKSIZE);
+        cipher->SetKeyWithIV(Bytes(param.strKey), param.strKey.size(), Bytes(iv), AES::BLOCKSIZE);
     } else {
-        cipher->SetKey(bytes(param.strKey), param.strKey.size());
+        cipher->SetKey(Bytes(param.strKey), param.strKey.size());
     }
 
-    std::string result;
     const auto padding = static_cast<CryptoPP::BlockPaddingSchemeDef::BlockPaddingScheme>(param.nPadding);
-    CryptoPP::StringSource(
-        in, true, new CryptoPP::StreamTransformationFilter(*cipher, new CryptoPP::StringSink(result), padding));
-    *out = std::move(result);
+    *out = RunFilter(CryptoPP::StreamTransformationFilter(*cipher, nullptr, padding), in);
     return true;
 }
 
@@ -146,7 +144,9 @@ bool CCryptoUtilSM::SealKey(const std::string& keyN, const std::string& keyE, st
 bool CCryptoCodec::EncodeBase64(const std::string& in, std::string* out)
 {
     return Attempt([&] {
-        CryptoPP::StringSource(in, true, new CryptoPP::Base64Encoder(new CryptoPP::StringSink(*out), false));
+        std::string text(Base64EncodedSize(int(in.size())), '\0');
+        text.resize(Base64Encode(text.data(), in.data(), int(in.size())) - 1);
+        *out += text;
         return true;
     });
 }
@@ -154,7 +154,7 @@ bool CCryptoCodec::EncodeBase64(const std::string& in, std::string* out)
 bool CCryptoCodec::DecodeBase64(const std::string& in, std::string* out)
 {
     return Attempt([&] {
-        CryptoPP::StringSource(in, true, new CryptoPP::Base64Decoder(new CryptoPP::StringSink(*out)));
+        *out += RunFilter(CryptoPP::Base64Decoder(), in);
         return true;
     });
 }

@@ -3,6 +3,7 @@
 #include <cryptopp/pwdbased.h>
 #include <cryptopp/sha.h>
 #include <fcntl.h>
+#include <sys/random.h>
 #include <unistd.h>
 
 #include <algorithm>
@@ -40,11 +41,24 @@ bool CRandomSource::Read(char* pBuffer, int nSize)
     return true;
 }
 
+// Unlike the device, this works while the process has no descriptor left. False: the kernel does not offer it.
+static bool AskKernel(char* bytes, size_t n)
+{
+    while (n > 0) {
+        const ssize_t count = getrandom(bytes, n, 0);
+        if (count < 0 && errno == EINTR) continue;
+        if (count <= 0) return false;
+        bytes += count;
+        n -= size_t(count);
+    }
+    return true;
+}
+
 std::string MakeRandomBytes(size_t n)
 {
     std::string bytes;
     if (n > INT_MAX || !WithinAllowance([&] { bytes.resize(n); })) return {};
-    if (!CRandomSource().Read(bytes.data(), int(n))) bytes.clear();
+    if (!AskKernel(bytes.data(), n) && !CRandomSource().Read(bytes.data(), int(n))) bytes.clear();
     return bytes;
 }
 

@@ -4,13 +4,30 @@
 
 #include "Utils/Rsa.h"
 
-#include <cryptopp/filters.h>
 #include <cryptopp/hex.h>
-#include <cryptopp/osrng.h>
+#include <cryptopp/randpool.h>
 #include <cryptopp/rsa.h>
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "Utils/CryptoFilter.h"
+#include "Utils/KeyMaterial.h"
+#include "Utils/Text.h"
 
 namespace Qorlix::Utils {
 namespace {
+
+// As AutoSeededRandomPool, which opens the random device and so fails while the process has no descriptor left.
+struct SeededPool : CryptoPP::RandomPool
+{
+    SeededPool()
+    {
+        const std::string seed = MakeRandomBytes(32);
+        if (seed.empty()) throw std::runtime_error("There is no randomness");
+        IncorporateEntropy(Bytes(seed), seed.size());
+    }
+};
 
 CryptoPP::Integer ReadHex(const std::string& digits)
 {
@@ -34,7 +51,7 @@ CRsaCipher::CRsaCipher(int padding) : m_keys(std::make_unique<Keys>()), m_nPaddi
 
 CRsaCipher::CRsaCipher(int keyBits, int padding) : CRsaCipher(padding)
 {
-    CryptoPP::AutoSeededRandomPool random(false, 32);
+    SeededPool random;
     m_keys->priv.GenerateRandomWithKeySize(random, keyBits);
     m_keys->pub.Initialize(m_keys->priv.GetModulus(), m_keys->priv.GetPublicExponent());
 }
@@ -69,26 +86,29 @@ std::string CRsaCipher::GetExponent() const
 
 std::string CRsaCipher::Encrypt(const std::string& plain) const
 {
-    CryptoPP::AutoSeededRandomPool random(false, 32);
+    SeededPool random;
     const CryptoPP::RSAES_PKCS1v15_Encryptor pkcs1(m_keys->pub);
     const CryptoPP::RSAES_OAEP_SHA_Encryptor oaep(m_keys->pub);
     const CryptoPP::PK_Encryptor& encryptor =
         m_nPadding == Pkcs1 ? static_cast<const CryptoPP::PK_Encryptor&>(pkcs1) : oaep;
 
     const size_t chunk = encryptor.FixedMaxPlaintextLength();
+    if (chunk < 1) return {};  // a device's key that is too short to carry anything
     std::string result;
-    if (chunk < 1) return result;  // a device's key that is too short to carry anything
     for (size_t at = 0; at < plain.size(); at += chunk) {
-        CryptoPP::StringSource(plain.substr(at, chunk), true,
-                               new CryptoPP::PK_EncryptorFilter(
-                                   random, encryptor, new CryptoPP::HexEncoder(new CryptoPP::StringSink(result))));
+        const size_t length = std::min(chunk, plain.size() - at);
+        std::string block(encryptor.CiphertextLength(length), '\0');
+        encryptor.Encrypt(random, Bytes(plain) + at, length, Bytes(block));
+        result += block;
     }
-    return result;
+    std::string digits;
+    if (!result.empty()) BytesToHexString(Bytes(result), result.size(), true, digits);
+    return digits;
 }
 
 std::string CRsaCipher::Decrypt(const std::string& hexCipher) const
 {
-    CryptoPP::AutoSeededRandomPool random(false, 32);
+    SeededPool random;
     const CryptoPP::RSAES_PKCS1v15_Decryptor pkcs1(m_keys->priv);
     const CryptoPP::RSAES_OAEP_SHA_Decryptor oaep(m_keys->priv);
     const CryptoPP::PK_Decryptor& decryptor =
@@ -97,9 +117,11 @@ std::string CRsaCipher::Decrypt(const std::string& hexCipher) const
     const size_t chunk = 2 * m_keys->priv.GetModulus().ByteCount();
     std::string result;
     for (size_t at = 0; at < hexCipher.size(); at += chunk) {
-        CryptoPP::StringSource(hexCipher.substr(at, chunk), true,
-                               new CryptoPP::HexDecoder(new CryptoPP::PK_DecryptorFilter(
-                                   random, decryptor, new CryptoPP::StringSink(result))));
+        const std::string block = RunFilter(CryptoPP::HexDecoder(), hexCipher.substr(at, chunk));
+        std::string plain(decryptor.MaxPlaintextLength(block.size()), '\0');
+        const CryptoPP::DecodingResult opened = decryptor.Decrypt(random, Bytes(block), block.size(), Bytes(plain));
+        if (!opened.isValidCoding) throw CryptoPP::InvalidCiphertext("The text was not sealed for this key");
+        result.append(plain, 0, opened.messageLength);
     }
     return result;
 }
