@@ -219,7 +219,9 @@ int TPEpollMultiplexer::Add(int fd, IIODriver* driver)
     if (fd == -1 || !driver) return -1;
     std::lock_guard lock(m_mutex);
     // First of all: a descriptor whose events are off would report some for the driver that it has already.
-    if (m_drivers.Insert(fd, driver) != 0) return -1;
+    int inserted = -1;
+    KTTools::Guarded("Watching a socket", [&] { inserted = m_drivers.Insert(fd, driver); });
+    if (inserted != 0) return -1;
     if (Control(EPOLL_CTL_ADD, fd, EPOLLIN) != 0) {
         LOG_TRACE("add fd:%d failed, errno=%d", fd, errno);
         m_drivers.Erase(fd);

@@ -80,12 +80,12 @@ void TPTCPClient::DropLink()
 // The handshake. Meanwhile the socket is nobody else's: it is neither read, written nor closed.
 bool TPTCPClient::SecureSocket(OpensslData* earlier)
 {
-    const TakenLink taken = TakeLink();
-    DetachSocket(taken.socket, this);
-    if (taken.socket.fd == -1) return false;
     TlsTrust trust = m_tlsTrust;
     if (trust.strPeer.empty()) trust.strPeer = m_szIP;
     const CRefHolder<OpensslData> tls(new OpensslData);
+    const TakenLink taken = TakeLink();
+    DetachSocket(taken.socket, this);
+    if (taken.socket.fd == -1) return false;
     if (tls->Connect(taken.socket.fd, trust, earlier)) {
         std::lock_guard sendLock(m_sendLock);
         std::lock_guard lock(m_lock);
@@ -272,8 +272,10 @@ int TPTCPClient::QueueSend(int sendId, const char* buf, int len)
     if (item.data.IsNull()) return -1;
     // The front message may be half written.
     const bool urgent = sendId == -1 && !m_sendQueue.empty();
-    m_sendQueue.insert(urgent ? m_sendQueue.begin() + 1 : m_sendQueue.end(), std::move(item));
-    return 0;
+    const auto queue = [&] {
+        m_sendQueue.insert(urgent ? m_sendQueue.begin() + 1 : m_sendQueue.end(), std::move(item));
+    };
+    return KTTools::Guarded("Queueing a message", queue) ? 0 : -1;
 }
 
 int TPTCPClient::Send(int sendId, const char* buf, int len)
@@ -287,6 +289,8 @@ int TPTCPClient::Send(int sendId, const char* buf, int len)
         if (sent < len) {
             const int result = QueueSend(sendId, buf + sent, len - sent);
             if (result == 0) SetEvents(EVENT_WRITE, 0);
+            // The peer would take the next message for the rest of this one. Reading reports the loss.
+            if (result != 0 && sent > 0) shutdown(m_socket, SHUT_RDWR);
             return result;
         }
     }
