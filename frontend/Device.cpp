@@ -97,6 +97,7 @@ LoginChallenge CDevice::GetChallenge() const
 
 void CDevice::SetLogin(unsigned sessionId, const LoginChallenge& challenge)
 {
+    auto given = std::make_unique<LoginChallenge>(challenge);
     m_sessionId = sessionId;
     {
         // The numbers of the earlier login come again.
@@ -107,7 +108,8 @@ void CDevice::SetLogin(unsigned sessionId, const LoginChallenge& challenge)
         m_unclaimed.clear();
     }
     const std::lock_guard lock(m_stateMutex);
-    *m_challenge = challenge;
+    m_secureKeys = {};
+    m_challenge = std::move(given);
 }
 
 QX_LoginResult CDevice::GetLoginResult() const
@@ -148,9 +150,11 @@ void CDevice::SetNames(const std::string& key, std::vector<std::string> names)
     m_names[key] = std::move(shared);
 }
 
-SecureKeyMaterial CDevice::GetSecureKeys() const
+SecureKeyMaterial CDevice::GetSecureKeys()
 {
     const std::lock_guard lock(m_stateMutex);
+    // Made when it is needed: a login that finds no memory for it would leave a session that can seal nothing.
+    if (m_secureKeys.sessionKey.empty()) m_secureKeys.sessionKey = MakeRandomBytes(32);
     return m_secureKeys;
 }
 
@@ -160,15 +164,6 @@ bool CDevice::SetSecureKeys(const SecureKeyMaterial& keys)
     if (keys.sessionKey != m_secureKeys.sessionKey) return false;
     m_secureKeys = keys;
     return true;
-}
-
-void CDevice::MakeSessionKey()
-{
-    SecureKeyMaterial keys;
-    keys.sessionKey = MakeRandomBytes(32);
-    if (keys.sessionKey.empty()) return;
-    const std::lock_guard lock(m_stateMutex);
-    m_secureKeys = std::move(keys);
 }
 
 unsigned CDevice::TakeReceivedBytes()
@@ -251,10 +246,13 @@ void CDevice::WhenCallsEnded(std::function<void()> then)
 void CDevice::SetOnline(bool again)
 {
     m_socket->EndLogin();
-    const std::lock_guard lock(m_onlineMutex);
-    // A link that falls from here on is reported by the connection.
-    m_online = !m_closed && m_socket->IsConnected();
-    if (again && m_online) Notify(true);
+    {
+        const std::lock_guard lock(m_onlineMutex);
+        // A link that falls from here on is reported by the connection.
+        m_online = !m_closed && m_socket->IsConnected();
+        CountChange();
+    }
+    if (again) TellApplication();
 }
 
 void CDevice::Close()
@@ -271,8 +269,9 @@ void CDevice::OnLost()
     {
         const std::lock_guard lock(m_onlineMutex);
         wasOnline = m_online.exchange(false) && !m_closed;
-        if (wasOnline) Notify(false);
+        if (wasOnline) CountChange();
     }
+    if (wasOnline) TellApplication();
     std::unordered_map<unsigned, std::shared_ptr<COperate>> operates;
     {
         const std::lock_guard lock(m_operatesMutex);
@@ -282,23 +281,27 @@ void CDevice::OnLost()
     if (wasOnline) CManager::Instance().GetDeviceFunMdl()->Reconnect(shared_from_this());
 }
 
-void CDevice::TellApplication()
+void CDevice::CountChange()
 {
-    const std::lock_guard lock(m_onlineMutex);
-    Notify(m_online);
+    const bool countedOnline = m_changes % 2 == 0;
+    if (m_online != countedOnline) ++m_changes;
 }
 
-void CDevice::Notify(bool online)
+void CDevice::TellApplication()
 {
-    CManager& manager = CManager::Instance();
-    manager.GetDispatcher().Post(
-        [this, &manager, online, device = weak_from_this()] {
-            const auto alive = device.lock();
-            if (!alive || !manager.GetDeviceFunMdl()->IsListed(handle) || m_toldOnline == online) return;
-            m_toldOnline = online;
-            manager.GetDeviceFunMdl()->CallDisconnect(*this, online);
-        },
-        true);
+    if (m_told == m_changes || m_telling.exchange(true)) return;
+    const auto tell = [device = weak_from_this()] {
+        if (const auto alive = device.lock()) alive->TellChanges();
+    };
+    if (!KTTools::Guarded("Telling of a link", [&] { CManager::Instance().GetDispatcher().Post(tell, true); }))
+        m_telling = false;
+}
+
+void CDevice::TellChanges()
+{
+    m_telling = false;
+    CDeviceFunMdl& devices = *CManager::Instance().GetDeviceFunMdl();
+    while (m_told != m_changes && devices.IsListed(handle)) devices.CallDisconnect(*this, ++m_told % 2 == 0);
 }
 
 int CDevice::Send(unsigned requestId, std::string_view text, std::string_view binary, const Patience& goesOn)
@@ -359,6 +362,7 @@ void CDevice::EndLateOperates()
     std::vector<std::shared_ptr<COperate>> late;
     {
         const std::lock_guard lock(m_operatesMutex);
+        late.reserve(m_operates.size());  // first: who is taken out must be told
         for (auto operate = m_operates.begin(); operate != m_operates.end();) {
             if (operate->second->IsLate(now)) {
                 late.push_back(std::move(operate->second));

@@ -117,7 +117,9 @@ public:
     void SetOnline(bool again);
     void SetOffline() { m_online = false; }
     void Close();
-    void TellApplication();  // whether the session stands, unless it knows
+    // What has happened to the link since the application heard of it last. Once a second as well: there may have been
+    // no memory for it.
+    void TellApplication();
     void SetAutoReconnect(bool on) { m_autoReconnect = on; }
     bool IsAutoReconnect() const { return m_autoReconnect; }
 
@@ -134,10 +136,9 @@ public:
     void OnPacketsEnd();  // until more have arrived
     void OnLost();
 
-    SecureKeyMaterial GetSecureKeys() const;
+    SecureKeyMaterial GetSecureKeys();
     // False: the session has been logged in again since, and has other keys.
     bool SetSecureKeys(const SecureKeyMaterial& keys);
-    void MakeSessionKey();
 
     // Calls in progress: a log-out waits for them, or leaves the rest to the last one.
     void BeginCall();
@@ -150,7 +151,8 @@ private:
     struct Unclaimed;
     struct Incoming;
 
-    void Notify(bool online);
+    void CountChange();
+    void TellChanges();
     bool AddRoute(RouteKey key, const Route& route, unsigned login);
     bool TakeMessage(const KTIPHeader& header, const char* packet, int length);
     template <class Test>
@@ -170,8 +172,10 @@ private:
     std::atomic<bool> m_online{false};
     std::atomic<bool> m_closed{false};
     std::atomic<bool> m_autoReconnect{false};
-    std::mutex m_onlineMutex;  // changes are told in their order
-    bool m_toldOnline = true;  // on the dispatcher's thread
+    std::mutex m_onlineMutex;
+    std::atomic<unsigned> m_changes{0};  // of the link, each to be told: an odd number while it is lost
+    std::atomic<unsigned> m_told{0};
+    std::atomic<bool> m_telling{false};  // the dispatcher will
     Gate m_gate{handle};
 
     std::mutex m_operatesMutex;

@@ -37,6 +37,7 @@ int CDeviceFunMdl::Init()
     m_loginsStop = false;
     if (!m_teller.Start() || m_loginThread.Create([this] { RunLogins(); }) != 0)
         return LOG_FAIL(-1, "The login thread cannot be started");
+    m_closing = false;
     m_open = true;
     return QX_OK;
 }
@@ -45,7 +46,7 @@ void CDeviceFunMdl::BeginCleanup()
 {
     m_open = false;
     ++m_run;
-    for (const auto& device : m_unlisted.TakeAll()) device->Close();
+    for (const auto& [handle, device] : m_unlisted.TakeAll()) device->Close();
 }
 
 int CDeviceFunMdl::Cleanup()
@@ -53,10 +54,9 @@ int CDeviceFunMdl::Cleanup()
     m_open = false;
     StopLogins();
     int status = QX_OK;
-    std::vector<std::shared_ptr<CDevice>> taken = m_devices.All();
-    // All at once: no new call begins on one while another is waited for.
-    std::erase_if(taken, [this](const auto& device) { return !BeginLogout(device->handle); });
-    for (const auto& device : taken) {
+    m_closing = true;  // on all at once: none is called while another is waited for
+    for (const auto& device : m_devices.All()) {
+        if (!BeginLogout(device->handle)) continue;
         device->WaitForCalls();
         if (EndLogout(device) != QX_OK) status = QX_ERROR_CLEANUP;
     }
@@ -77,16 +77,21 @@ SessionCall CDeviceFunMdl::CheckDevice(QX_HANDLE session)
 {
     SessionCall call(m_devices.Find(session));
     // A log-out that came in between has not seen the call.
-    if (call && !IsListed(session)) return {};
+    if (call && (m_closing || !IsListed(session))) return {};
     return call;
 }
 
 void CDeviceFunMdl::HeartbeatAll()
 {
-    for (const auto& device : m_devices.All()) {
-        if (device->IsConnected()) device->GetSocket().Step();
+    const auto step = [this](const std::shared_ptr<CDevice>& device) {
+        device->TellApplication();
+        if (device->IsConnected())
+            device->GetSocket().Step();
+        else
+            Reconnect(device);
         device->EndLateOperates();
-    }
+    };
+    for (const auto& device : m_devices.All()) KTTools::Guarded("Keeping a session alive", [&] { step(device); });
 }
 
 void CDeviceFunMdl::PostCloseDevice(const CTcpSocket* connection, int flag, CDevice* device)

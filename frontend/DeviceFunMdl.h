@@ -121,7 +121,8 @@ public:
     void HeartbeatAll();  // once a second
     bool IsListed(QX_HANDLE session) const { return m_devices.Find(session) != nullptr; }
     void CallDisconnect(CDevice& device, bool connected);
-    void Reconnect(std::shared_ptr<CDevice> device);  // in the background, when the session is meant to
+    // In the background, when the session is meant to. Without memory for it, the next keep-alive step begins it.
+    void Reconnect(const std::shared_ptr<CDevice>& device);
     // Has the closing thread close the session's spare connections, unless `flag` is set.
     void PostCloseDevice(const CTcpSocket* connection, int flag, CDevice* device);
     // Seconds between two keep-alive requests, and of silence until a link counts as lost; for later logins.
@@ -185,7 +186,8 @@ private:
     HandleList<CDevice> m_devices;
     HandleList<CDevice> m_unlisted;  // logged in, while QX_Login asks its questions
     std::atomic<bool> m_open{false};
-    std::atomic<unsigned> m_run{0};  // grows with every clean-up
+    std::atomic<bool> m_closing{false};  // no call begins on a session any more
+    std::atomic<unsigned> m_run{0};      // grows with every clean-up
 
     std::mutex m_logoutsMutex;
     std::condition_variable m_logoutEnded;

@@ -96,8 +96,14 @@ int CDeviceFunMdl::LoginDevice(const QX_LoginParam& in, unsigned run, QX_LoginRe
     Accept(*device, answer, answer.nSession != 0 ? answer.nSession : info.nSession, false);
     // A clean-up closes it from here on, which ends the questions.
     m_unlisted.AddUnbound(device);
-    if (IsRunning(run)) QueryDeviceInfo(device.get(), result, param.nLoginQueryTime);
+    const bool asked = KTTools::Guarded("Asking a device about itself", [&] {
+        if (IsRunning(run)) QueryDeviceInfo(device.get(), result, param.nLoginQueryTime);
+    });
     m_unlisted.Take(device->handle);
+    if (!asked) {
+        result.emReason = QX_LOGIN_NO_MEMORY;
+        return QX_ERROR_MEMORY;
+    }
     device->SetLoginResult(result);
     return QX_OK;
 }
@@ -106,7 +112,6 @@ int CDeviceFunMdl::LoginDevice(const QX_LoginParam& in, unsigned run, QX_LoginRe
 void CDeviceFunMdl::Accept(CDevice& device, const LoginAnswer& answer, int32_t sessionId, bool again)
 {
     device.SetLogin(unsigned(sessionId), answer.stuChallenge);
-    device.MakeSessionKey();
 
     int interval, silence;
     {
@@ -119,7 +124,8 @@ void CDeviceFunMdl::Accept(CDevice& device, const LoginAnswer& answer, int32_t s
     int length = 0;
     const std::unique_ptr<char[]> packet(keepAlive.Serialize(&length));
     CTcpSocket& socket = device.GetSocket();
-    socket.SetHeartbeat(packet.get(), length, interval, silence);
+    // Without it the device would end the session after a while.
+    if (socket.SetHeartbeat(packet.get(), length, interval, silence) != 0) throw std::bad_alloc();
     socket.SetAutoReconnect(device.IsAutoReconnect());
     socket.SetDevice(device.weak_from_this());
     device.SetOnline(again);
@@ -217,11 +223,8 @@ int CDeviceFunMdl::Logout(QX_HANDLE session)
 std::shared_ptr<CDevice> CDeviceFunMdl::BeginLogout(QX_HANDLE session)
 {
     const std::lock_guard lock(m_logoutsMutex);
-    if (!IsListed(session)) return nullptr;
-    std::shared_ptr<CDevice>& leaving = m_logouts[session];
-    if ((leaving = m_devices.Take(session))) return leaving;
-    m_logouts.erase(session);
-    return nullptr;
+    auto entry = m_devices.TakeEntry(session);
+    return entry ? m_logouts.insert(std::move(entry)).position->second : nullptr;
 }
 
 // Ends what belongs to the session, and waits for its callbacks.

@@ -41,6 +41,7 @@ struct CDeviceFunMdl::LoginTask : Handled, std::enable_shared_from_this<LoginTas
         SecondStage,
         Query,
         Restore,
+        Failed,
         Ended  // until its result is told
     };
 
@@ -104,8 +105,12 @@ void CDeviceFunMdl::RunLogins()
             const auto step = [&] {
                 if (StepLogin(*task)) EndLogin(task);
             };
-            // Without memory the step is tried again later.
-            if (!KTTools::Guarded("A step of a login", step)) task->due = Clock::now() + kRestoreTime;
+            if (!KTTools::Guarded("A step of a login", step)) {
+                task->due = Clock::now() + kStepTime;
+                // Without memory it is tried again, but the device answers each stage once.
+                if (task->state == LoginTask::FirstStage || task->state == LoginTask::SecondStage)
+                    FailLogin(*task, task->again ? QX_LOGIN_NOT_CONNECTED : QX_LOGIN_NO_MEMORY);
+            }
             task.reset();
         }
         lock.lock();
@@ -194,6 +199,8 @@ bool CDeviceFunMdl::StepLogin(LoginTask& task)
             }
             task.due = Clock::now() + kRestoreTime;
             return m_manager->RestoreDevice(task.device.get());
+        case LoginTask::Failed:
+            return true;
         case LoginTask::Ended:
             // The results before this one may take longer than the device waits for a sign of life.
             if (task.device->IsConnected()) task.device->GetSocket().Step();
@@ -299,6 +306,7 @@ bool CDeviceFunMdl::FailLogin(LoginTask& task, int reason)
     LOG_ERROR("Login to %s:%d failed: reason %d", task.device->GetIp().c_str(), task.device->GetPort(), reason);
     if (!task.again) {
         task.result.emReason = reason;
+        task.state = LoginTask::Failed;
         return true;
     }
     if (reason == QX_LOGIN_NO_ANSWER || reason == QX_LOGIN_NOT_CONNECTED) {
@@ -360,8 +368,12 @@ void CDeviceFunMdl::FinishLogin(const std::shared_ptr<LoginTask>& task)
     result.nClassWord = kClassWord;
     if (task->success) {
         device->SetLoginResult(result);
-        task->success = Enlist(device, task->run);
-        if (!task->success) result.emReason = QX_LOGIN_NOT_CONNECTED;
+        result.emReason = QX_LOGIN_NO_MEMORY;
+        const auto enlist = [&] {
+            task->success = Enlist(device, task->run);
+            result.emReason = task->success ? QX_LOGIN_OK : QX_LOGIN_NOT_CONNECTED;
+        };
+        if (!KTTools::Guarded("Listing a session", enlist)) task->success = false;
     }
     if (!task->success) result = {.dwSize = sizeof(result), .emReason = result.emReason, .nClassWord = kClassWord};
     if (task->callback) {
@@ -436,18 +448,20 @@ void CDeviceFunMdl::StopReconnect(const CDevice* device)
     RemoveLogin([=](const LoginTask& task) { return task.device.get() == device; });
 }
 
-void CDeviceFunMdl::Reconnect(std::shared_ptr<CDevice> device)
+void CDeviceFunMdl::Reconnect(const std::shared_ptr<CDevice>& device)
 {
     if (!device->IsAutoReconnect() || !IsListed(device->handle)) return;
-    const std::lock_guard lock(m_loginsMutex);
-    for (const auto& task : m_logins)
-        if (task->device == device) return;  // it notices
-    if (m_loginsStop) return;
-    const auto task = std::make_shared<LoginTask>();
-    task->device = std::move(device);
-    task->again = true;
-    m_logins.push_back(task);
-    m_loginsChanged.notify_all();
+    KTTools::Guarded("Beginning to log in again", [&] {
+        const std::lock_guard lock(m_loginsMutex);
+        if (m_loginsStop || device->IsConnected()) return;
+        for (const auto& task : m_logins)
+            if (task->device == device) return;  // it notices
+        const auto task = std::make_shared<LoginTask>();
+        task->device = device;
+        task->again = true;
+        m_logins.push_back(task);
+        m_loginsChanged.notify_all();
+    });
 }
 
 }  // namespace QX_QORLIX

@@ -165,7 +165,7 @@ void CManager::StopThreads()
 
 bool CManager::Stop()
 {
-    GetDeviceFunMdl()->BeginCleanup();
+    Guarded("Ending logins", [this] { GetDeviceFunMdl()->BeginCleanup(); });
     StopThreads();
     const bool clean = ForEachModule([](IFunMdl& module) { return module.Cleanup() >= 0; });
     m_engine.Stop();

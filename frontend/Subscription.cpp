@@ -52,7 +52,7 @@ void Subscription::End()
         m_device->RemoveRoute(std::exchange(m_route, nullptr));
         std::swap(attachment, m_attachment);
     }
-    Detach(attachment);
+    KTTools::Guarded("Ending a subscription", [&] { Detach(attachment); });
 }
 
 void Subscription::Detach(const Attachment& attachment)
@@ -140,10 +140,13 @@ QX_HANDLE SubscriptionList::Open(const std::shared_ptr<Subscription>& subscripti
     // Listed first: if the link is lost now, the subscription is restored.
     if (!m_subscriptions.Add(subscription, device->GetGate())) return 0;
     Subscription::Attachment attachment{login, object, number};
-    if (!subscription->Listen(attachment)) {
+    bool listens = false;
+    const bool tried =
+        KTTools::Guarded("Listening to a subscription", [&] { listens = subscription->Listen(attachment); });
+    if (!listens) {
         const int error = subscription->HasEnded() ? QX_ERROR_HANDLE : QX_ERROR_SEND;  // by a log-out
         Stop(subscription->handle);
-        return NoHandle(error);
+        return NoHandle(tried ? error : QX_ERROR_MEMORY);
     }
     if (instance) instance->Keep();
     return subscription->handle;

@@ -28,8 +28,8 @@ int CTalkFunMdl::Init()
 
 int CTalkFunMdl::Cleanup()
 {
-    for (const auto& talk : m_talks.TakeAll()) EndTalk(*talk);
-    for (const auto& member : m_members.TakeAll()) End(*member);
+    for (const auto& [handle, talk] : m_talks.TakeAll()) EndTalk(*talk);
+    for (const auto& [handle, member] : m_members.TakeAll()) End(*member);
     CloseMedia();
     StopRecord();
     m_manager->GetRenderManagerMdl()->ClosePort(m_port.exchange(nullptr));

@@ -84,10 +84,9 @@ int CControlFunMdl::Upgrade::Execute()
     const std::lock_guard lock(m_mutex);
     if (m_stopping || m_running) return LOG_FAIL(-1, "The upgrade %s", m_running ? "is running" : "was stopped");
     m_thread.Join();  // that of an earlier attempt has ended
-    m_running = m_sending = true;
-    if (m_thread.Create([this, instance = m_instance] { Run(instance); }) == 0) return QX_OK;
-    m_running = m_sending = false;
-    return -1;
+    if (m_thread.Create([this, instance = m_instance] { Run(instance); }) != 0) return QX_ERROR_MEMORY;
+    m_running = m_sending = true;  // the sender waits for the lock before it looks
+    return QX_OK;
 }
 
 // The thread may use `this`: whoever takes the upgrade out of the list joins it.
@@ -194,11 +193,12 @@ int CControlFunMdl::Upgrade::Stop(bool loggingOut)
         m_changed.notify_all();
     }
     m_gate.Close();
-    if (instance != 0 && IsCurrent()) {
+    KTTools::Guarded("Closing the upgrader", [&] {
+        if (instance == 0 || !IsCurrent()) return;
         CReqUpgradeDestroy destroy;
         Stamp(m_device.get(), destroy, instance);
         CManager::Instance().GetDeviceFunMdl()->SendOnly(m_device.get(), destroy);
-    }
+    });
     return status;
 }
 

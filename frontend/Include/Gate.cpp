@@ -3,6 +3,7 @@
 #include <chrono>
 #include <condition_variable>
 #include <mutex>
+#include <new>
 #include <utility>
 
 namespace QX_QORLIX {
@@ -36,7 +37,9 @@ struct Gate::Waits
 {
     static Waits& Instance()
     {
-        static Waits& waits = *new Waits;  // never destroyed: threads may outlast exit
+        // Never destroyed: threads may outlast exit. Not from the heap: a stop must work without memory.
+        alignas(Waits) static char place[sizeof(Waits)];
+        static Waits& waits = *new (place) Waits;
         return waits;
     }
 

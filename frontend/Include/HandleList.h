@@ -2,11 +2,12 @@
 #pragma once
 
 #include <atomic>
+#include <cstddef>
+#include <iterator>
 #include <map>
 #include <memory>
 #include <mutex>
 #include <utility>
-#include <vector>
 
 #include "api/QorlixErrors.h"
 #include "api/QorlixTypes.h"
@@ -30,10 +31,13 @@ private:
 };
 
 // The mutex is held for the look-up alone: close, send and call back with the shared_ptr in hand.
+// Only Add takes memory, so that whatever ends something can end it.
 template <class T>
 class HandleList
 {
 public:
+    using Items = std::map<QX_HANDLE, std::shared_ptr<T>>;
+
     // For what ends with a session, whose gate it takes; the item's own may be passed from here on. A log-out closes
     // the session's gate first and then ends what it finds here. What comes later is refused: 0, see the last error.
     QX_HANDLE Add(std::shared_ptr<T> item, const Gate& session)
@@ -60,39 +64,53 @@ public:
     // Of several threads that stop the same handle, one gets it.
     std::shared_ptr<T> Take(QX_HANDLE handle)
     {
+        const auto entry = TakeEntry(handle);
+        return entry ? entry.mapped() : nullptr;
+    }
+    // As it stands here, for another list.
+    typename Items::node_type TakeEntry(QX_HANDLE handle)
+    {
         const std::lock_guard lock(m_mutex);
-        const auto node = m_items.extract(handle);
-        return node ? node.mapped() : nullptr;
+        return m_items.extract(handle);
     }
 
     // Takes out all that `wanted(const T&)` picks, for example those of one session.
     template <class Test>
-    std::vector<std::shared_ptr<T>> TakeIf(Test&& wanted)
+    Items TakeIf(Test&& wanted)
     {
         const std::lock_guard lock(m_mutex);
-        std::vector<std::shared_ptr<T>> taken;
+        Items taken;
         for (auto item = m_items.begin(); item != m_items.end();) {
-            if (!wanted(std::as_const(*item->second))) {
-                ++item;
-                continue;
-            }
-            taken.push_back(std::move(item->second));
-            item = m_items.erase(item);
+            const auto next = std::next(item);
+            if (wanted(std::as_const(*item->second))) taken.insert(taken.end(), m_items.extract(item));
+            item = next;
         }
         return taken;
     }
-    std::vector<std::shared_ptr<T>> TakeAll()
+    Items TakeAll()
     {
         return TakeIf([](const T&) { return true; });
     }
 
-    std::vector<std::shared_ptr<T>> All() const
+    // For a loop over all, oldest first. It holds no lock: what comes meanwhile is met, what goes is not.
+    class Walk
     {
-        const std::lock_guard lock(m_mutex);
-        std::vector<std::shared_ptr<T>> all;
-        for (const auto& [handle, item] : m_items) all.push_back(item);
-        return all;
-    }
+    public:
+        explicit Walk(const HandleList& list) : m_list(list), m_item(list.Behind(0)) {}
+
+        Walk begin() const { return *this; }
+        std::nullptr_t end() const { return nullptr; }
+        bool empty() const { return !m_item; }
+
+        bool operator!=(std::nullptr_t) const { return m_item != nullptr; }
+        const std::shared_ptr<T>& operator*() const { return m_item; }
+        void operator++() { m_item = m_list.Behind(m_item->handle); }
+
+    private:
+        const HandleList& m_list;
+        std::shared_ptr<T> m_item;
+    };
+    Walk All() const { return Walk(*this); }
 
 private:
     QX_HANDLE Put(std::shared_ptr<T>&& item)
@@ -101,9 +119,15 @@ private:
         m_items.emplace(handle, std::move(item));
         return handle;
     }
+    std::shared_ptr<T> Behind(QX_HANDLE handle) const
+    {
+        const std::lock_guard lock(m_mutex);
+        const auto found = m_items.upper_bound(handle);
+        return found == m_items.end() ? nullptr : found->second;
+    }
 
     mutable std::mutex m_mutex;
-    std::map<QX_HANDLE, std::shared_ptr<T>> m_items;
+    Items m_items;
 };
 
 }  // namespace QX_QORLIX

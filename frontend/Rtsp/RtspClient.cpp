@@ -4,6 +4,7 @@
 #include <charconv>
 
 #include "Utils/Base64.h"
+#include "Utils/Guarded.h"
 #include "Utils/Log.h"
 #include "Utils/Text.h"
 #include "frontend/Rtsp/SdpParser.h"
@@ -82,14 +83,15 @@ int CRtspClient::Start(const string& url, std::weak_ptr<void> owner, bool waits)
 void CRtspClient::Stop()
 {
     m_playing = m_hasPlayed = false;
-    if (m_connection.IsConnected()) {
+    KTTools::Guarded("Ending an RTSP session", [this] {
+        if (!m_connection.IsConnected()) return;
         string teardown;
         {
             const std::lock_guard lock(m_mutex);
             teardown = m_parser.GetTeardownRequest();
         }
         m_connection.SendData(teardown);
-    }
+    });
     m_connection.Close();
 }
 
