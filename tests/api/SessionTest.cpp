@@ -449,6 +449,26 @@ TEST_F(Sessions, SecretsTravelEncrypted)
     EXPECT_NE(Transmit(Login(), ask, 0, true), "");
 }
 
+// The login ends when the process has no descriptor left, and so does the first request that has to be sealed.
+TEST_F(Sessions, SecretsAreSealedWithoutADescriptor)
+{
+    device.Answer("RecordUpdater.get", R"({"recno":7})");
+    device.SetEncryption({"AES"});
+    device.SetStages(1);
+    rlimit usual;
+    getrlimit(RLIMIT_NOFILE, &usual);
+    device.Next(DeviceFault::Change([&](auto&) {
+                    const rlimit none{3, usual.rlim_max};
+                    setrlimit(RLIMIT_NOFILE, &none);
+                }),
+                "global.login");
+    const QX_HANDLE session = Login();
+    const string answer = Transmit(session, R"({"method":"RecordUpdater.get","params":{"recno":7}})", 0, true);
+    setrlimit(RLIMIT_NOFILE, &usual);
+    EXPECT_NE(answer, "") << std::hex << QX_GetLastError();
+    EXPECT_TRUE(device.LastCall("RecordUpdater.get").sealed);
+}
+
 TEST_F(Sessions, OldDoorStationsGetEnvelopesThatTheyDoNotList)
 {
     device.SetEncryption({"AES"});
