@@ -455,6 +455,8 @@ TEST_F(Sessions, SecretsAreSealedWithoutADescriptor)
     device.Answer("RecordUpdater.get", R"({"recno":7})");
     device.SetEncryption({"AES"});
     device.SetStages(1);
+    const string ask = R"({"method":"RecordUpdater.get","params":{"recno":7}})";
+    EXPECT_NE(Transmit(Login(), ask, 0, true), "");  // the sanitizer needs descriptors for each type that it meets
     rlimit usual;
     getrlimit(RLIMIT_NOFILE, &usual);
     device.Next(DeviceFault::Change([&](auto&) {
@@ -463,7 +465,7 @@ TEST_F(Sessions, SecretsAreSealedWithoutADescriptor)
                 }),
                 "global.login");
     const QX_HANDLE session = Login();
-    const string answer = Transmit(session, R"({"method":"RecordUpdater.get","params":{"recno":7}})", 0, true);
+    const string answer = Transmit(session, ask, 0, true);
     setrlimit(RLIMIT_NOFILE, &usual);
     EXPECT_NE(answer, "") << std::hex << QX_GetLastError();
     EXPECT_TRUE(device.LastCall("RecordUpdater.get").sealed);
