@@ -214,7 +214,7 @@ int CDeviceFunMdl::Logout(QX_HANDLE session)
     const auto end = [this, device] { EndLogout(device); };
     const auto later = [this, end, device] {
         CloseSession(*device);  // before the end, which waits for this callback
-        if (!m_manager->GetCloser().Post(end, true)) end();
+        if (!m_manager->GetCloser().TryPost(end)) end();
     };
     if (!KTTools::Guarded("Putting off a log-out", [&] { device->WhenCallsEnded(later); })) end();
     return status;

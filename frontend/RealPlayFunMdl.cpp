@@ -89,12 +89,13 @@ int CRealPlayFunMdl::ConnectStep(QX_HANDLE hPlay)
 int CRealPlayFunMdl::Close(const std::shared_ptr<COperateStream>& view)
 {
     const int status = view->StopDelivery();
-    if (!m_views.Take(view->handle)) return QX_ERROR_HANDLE;
+    auto entry = m_views.TakeEntry(view->handle);
+    if (!entry) return QX_ERROR_HANDLE;
     ClosePort(view->GetPort());
     if (!Gate::InCallback())
         view->Close();
-    else if (!m_manager->GetCloser().Post([view] { view->Close(); }, true))
-        m_views.AddUnbound(view);  // the library is being cleaned up, and that closes what it finds
+    else if (!m_manager->GetCloser().TryPost([view] { view->Close(); }))
+        m_views.PutBack(std::move(entry));  // the log-out or the clean-up closes what it finds
     return status;
 }
 

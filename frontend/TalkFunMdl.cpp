@@ -225,7 +225,7 @@ void CTalkFunMdl::End(Talk& talk)
         const std::lock_guard lock(m_mutex);
         m_leftOver.push_back(std::move(remains.media));
     }
-    m_manager->GetCloser().Post([this] { CloseMedia(); }, true);
+    m_manager->GetCloser().TryPost([this] { CloseMedia(); });
 }
 
 void CTalkFunMdl::CloseMedia()

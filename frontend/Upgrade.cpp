@@ -304,11 +304,12 @@ void CControlFunMdl::EndUpgrades(const CDevice* device)
     for (const auto& upgrade : m_upgrades.All()) {
         if (device && !upgrade->BelongsTo(device)) continue;
         upgrade->Stop(true);
-        if (!m_upgrades.Take(upgrade->handle)) continue;
+        auto entry = m_upgrades.TakeEntry(upgrade->handle);
+        if (!entry) continue;
         if (!Gate::InCallback())
             upgrade->Join();
-        else if (!m_manager->GetCloser().Post([upgrade] { upgrade->Join(); }, true))
-            m_upgrades.AddUnbound(upgrade);  // the library is being cleaned up, and that joins it
+        else if (!m_manager->GetCloser().TryPost([upgrade] { upgrade->Join(); }))
+            m_upgrades.PutBack(std::move(entry));  // the clean-up joins what it finds
     }
 }
 

@@ -67,11 +67,16 @@ public:
         const auto entry = TakeEntry(handle);
         return entry ? entry.mapped() : nullptr;
     }
-    // As it stands here, for another list.
+    // As it stands here, for another list or for PutBack.
     typename Items::node_type TakeEntry(QX_HANDLE handle)
     {
         const std::lock_guard lock(m_mutex);
         return m_items.extract(handle);
+    }
+    void PutBack(typename Items::node_type&& entry)
+    {
+        const std::lock_guard lock(m_mutex);
+        m_items.insert(std::move(entry));
     }
 
     // Takes out all that `wanted(const T&)` picks, for example those of one session.

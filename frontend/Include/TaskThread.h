@@ -7,6 +7,7 @@
 #include <functional>
 #include <mutex>
 
+#include "Utils/Guarded.h"
 #include "Utils/Thread.h"
 
 namespace QX_QORLIX {
@@ -22,6 +23,14 @@ public:
 
     // Urgent tasks go before the others. False: the thread does not run.
     bool Post(Task task, bool urgent = false);
+    // An urgent task of a stop, which must not fail with it. False: it cannot be left to this thread.
+    template <class Function>
+    bool TryPost(const Function& task)
+    {
+        bool posted = false;
+        KTTools::Guarded("Leaving work to a thread", [&] { posted = Post(task, true); });
+        return posted;
+    }
 
     // Between the steps of a long task: runs the urgent ones that have come meanwhile. False: it is to end.
     bool RunUrgent();

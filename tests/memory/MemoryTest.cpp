@@ -164,7 +164,7 @@ public:
     }
     void Watch()
     {
-        const QX_HANDLE other = InLibrary([&] { return Play(); });
+        const QX_HANDLE other = InLibrary([&] { return Play(session); });
         device.Rtsp().Push("frame");
         EXPECT_TRUE(other == 0 || InLibrary([&] { return QX_StopRealPlay(other); }) == QX_OK);
     }
@@ -192,6 +192,20 @@ public:
         EXPECT_FALSE(told[before]);
         EXPECT_TRUE(told[before + 1]);
         ExpectEvents();
+    }
+    // An event's callback ends a live view and its session.
+    void StopInside()
+    {
+        const long failing = g_failing;
+        EndFailures();
+        const QX_HANDLE other = Login();
+        playToStop = Play(other);
+        sessionToStop = other;
+        Fail(failing, g_time);
+        ExpectEvents();
+        EndFailures();
+        QX_Logout(other);  // waits for the other one
+        EXPECT_TRUE(device.WaitForConnections(1));
     }
     void CleanUp()
     {
@@ -229,7 +243,7 @@ protected:
         session = Login(Watched());
         ASSERT_NE(session, 0);
         ASSERT_NE(Listen(), 0);
-        ASSERT_NE(Play(), 0);
+        ASSERT_NE(Play(session), 0);
         ExpectAllWorks();
     }
 
@@ -249,18 +263,23 @@ protected:
         QX_SubscribeParam param{sizeof(param), {sizeof(param.stuFilter), "All"}};
         param.dwUser = reinterpret_cast<uint64_t>(this);
         param.cbEvent = [](QX_HANDLE, const char*, const QX_EventStreamRecord* event, uint64_t user) {
-            reinterpret_cast<Memory*>(user)->lastEvent = event->nIndex;
+            Memory& test = *reinterpret_cast<Memory*>(user);
+            if (const QX_HANDLE other = test.sessionToStop.exchange(0)) {
+                QX_StopRealPlay(test.playToStop);
+                QX_Logout(other);
+            }
+            test.lastEvent = event->nIndex;
         };
         return QX_Subscribe(session, &param, nullptr, 2000);
     }
-    QX_HANDLE Play()
+    QX_HANDLE Play(QX_HANDLE on)
     {
         const auto frame = [](QX_HANDLE, const char*, int32_t, int32_t, uint64_t user) {
             ++reinterpret_cast<Memory*>(user)->frames;
             return 0;
         };
         const QX_RealPlayParam param{sizeof(param), &url, frame, reinterpret_cast<uint64_t>(this)};
-        return QX_RealPlay(session, &param, nullptr);
+        return QX_RealPlay(on, &param, nullptr);
     }
     static bool Asks(QX_HANDLE on, const string& request, int waitTime)
     {
@@ -303,6 +322,7 @@ protected:
     string firmware;
     QX_RealPlayUrl url{sizeof(url)};
     int event = 0;
+    std::atomic<QX_HANDLE> playToStop{0}, sessionToStop{0};
     std::atomic<int> lastEvent{0}, frames{0};
     Reports<BOOL> changes;
 };
@@ -319,10 +339,14 @@ void PrintTo(const Scenario& scenario, std::ostream* out)
 }
 
 const Scenario kScenarios[] = {
-    {"Login", &Memory::LogIn},           {"BackgroundLogin", &Memory::LogInBehind},
-    {"Request", &Memory::Ask},           {"Subscription", &Memory::Subscribe, 7},
-    {"LiveView", &Memory::Watch, 4},     {"Upgrade", &Memory::Upgrade},
+    {"Login", &Memory::LogIn},
+    {"BackgroundLogin", &Memory::LogInBehind},
+    {"Request", &Memory::Ask},
+    {"Subscription", &Memory::Subscribe, 7},
+    {"LiveView", &Memory::Watch, 4},
+    {"Upgrade", &Memory::Upgrade},
     {"LostLink", &Memory::LoseLink, 23},  // a second or two each
+    {"StopInside", &Memory::StopInside, 3},
     {"Cleanup", &Memory::CleanUp, 5},
 };
 
