@@ -88,7 +88,7 @@ Talk::Remains Talk::End()
         remains.media = std::exchange(m_media, nullptr);
         remains.port = std::exchange(m_port, nullptr);
     }
-    HangUp(peer);
+    KTTools::Guarded("Ending a talk", [&] { HangUp(peer); });
     return remains;
 }
 

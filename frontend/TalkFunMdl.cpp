@@ -152,8 +152,9 @@ int CTalkFunMdl::StartTalk(CDevice* device, const QX_TalkStartParam* pIn, uint64
     const auto media = std::make_shared<Media>(m_manager->GetEngine(), true, true);
     media->SetLocalPorts(in.nAudioPort, in.nAudioPort + 1);
     const auto talk = std::make_shared<Talk>(device, TalkTypeTalk, media, in.cbTalkData, in.dwUser);
-    media->SetFrameCallback(
-        [talk](const char* frame, int length, bool isAudio) { talk->OnFrame(frame, length, isAudio); });
+    media->SetFrameCallback([weak = talk->weak_from_this()](const char* frame, int length, bool isAudio) {
+        if (const auto self = weak.lock()) self->OnFrame(frame, length, isAudio);
+    });
     // The device may answer before this returns, and the callback may stop the talk.
     if (!m_talks.Add(talk, device->GetGate())) {
         EndTalk(*talk);
@@ -165,8 +166,11 @@ int CTalkFunMdl::StartTalk(CDevice* device, const QX_TalkStartParam* pIn, uint64
                        sizeof(invite.szMediaAddress));
     invite.stuAudioFormat = settings.audio;
     invite.stuVideoFormat = settings.video;
-    int status = talk->Invite(in.nChannel, invite, in.nWaitTime);
-    if (status == QX_OK && isDecoded) status = OpenPort(*talk, in.hWnd);
+    int status = QX_ERROR_MEMORY;
+    KTTools::Guarded("Starting a talk", [&] {
+        const int invited = talk->Invite(in.nChannel, invite, in.nWaitTime);
+        status = invited == QX_OK && isDecoded ? OpenPort(*talk, in.hWnd) : invited;
+    });
     if (status == QX_OK) {
         *hTalk = talk->handle;
         return QX_OK;
@@ -322,10 +326,12 @@ int CTalkFunMdl::AudioBroadcastAddDev(CDevice* device)
     invite.stuAudioFormat = settings.audio;
     invite.stuVideoFormat = settings.video;
 
-    int status = QX_ERROR_NOT_SUPPORTED;
-    if (IsSupported(device, CReqVideoTalkPeerInvite::GetMethodName(), kBroadcastWaitTime) &&
-        IsSupported(device, CReqVideoTalkPeerAttachState::GetMethodName(), kBroadcastWaitTime))
-        status = member->Invite(0, invite, kBroadcastWaitTime);
+    int status = QX_ERROR_MEMORY;
+    KTTools::Guarded("Inviting to the broadcast", [&] {
+        const bool supported = IsSupported(device, CReqVideoTalkPeerInvite::GetMethodName(), kBroadcastWaitTime) &&
+                               IsSupported(device, CReqVideoTalkPeerAttachState::GetMethodName(), kBroadcastWaitTime);
+        status = supported ? member->Invite(0, invite, kBroadcastWaitTime) : QX_ERROR_NOT_SUPPORTED;
+    });
     if (status == QX_OK) {
         media->Start();
     } else {

@@ -11,6 +11,7 @@
 #include "Json/Reader.h"
 #include "tests/api/Session.h"
 #include "tests/device/StandInMedia.h"
+#include "tests/frontend/Ports.h"
 
 using namespace std::chrono_literals;
 using std::string;
@@ -168,6 +169,12 @@ public:
         device.Rtsp().Push("frame");
         EXPECT_TRUE(other == 0 || InLibrary([&] { return QX_StopRealPlay(other); }) == QX_OK);
     }
+    void Talk()
+    {
+        const QX_TalkStartParam param{.dwSize = sizeof(param), .nAudioPort = audioPort};
+        const QX_HANDLE talk = InLibrary([&] { return QX_StartTalk(session, &param, 1); });
+        EXPECT_TRUE(talk == 0 || InLibrary([&] { return QX_StopTalk(talk); }) == QX_OK);
+    }
     void Upgrade()
     {
         Reports<int> ends;
@@ -223,8 +230,9 @@ protected:
         device.Answer("test.ask", R"({"text":"an answer that is too long to stand inside its value"})");
         device.Answer("RecordUpdater.get", R"({"recno":7})");
         device.SetEncryption({"AES"});
-        for (const char* method : {"prepare", "appendData", "execute", "cancel"})
-            device.Answer(string("upgrader.") + method);
+        for (const char* method : {"upgrader.prepare", "upgrader.appendData", "upgrader.execute", "upgrader.cancel",
+                                   "VideoTalkPeer.invite", "VideoTalkPeer.attachState"})
+            device.Answer(method);
         device.Rtsp().Url().copy(url.szUrl, sizeof(url.szUrl) - 1);
         g_libraryStarts = true;
         SessionTest::SetUp();
@@ -242,6 +250,7 @@ protected:
     {
         session = Login(Watched());
         ASSERT_NE(session, 0);
+        QX_SetDeviceMode(session, QX_DEVICE_MODE_TALK_DATA_ONLY, nullptr);
         ASSERT_NE(Listen(), 0);
         ASSERT_NE(Play(session), 0);
         ExpectAllWorks();
@@ -321,6 +330,7 @@ protected:
     QX_HANDLE session = 0;
     string firmware;
     QX_RealPlayUrl url{sizeof(url)};
+    const int audioPort = FreePortPair();
     int event = 0;
     std::atomic<QX_HANDLE> playToStop{0}, sessionToStop{0};
     std::atomic<int> lastEvent{0}, frames{0};
@@ -344,6 +354,7 @@ const Scenario kScenarios[] = {
     {"Request", &Memory::Ask},
     {"Subscription", &Memory::Subscribe, 7},
     {"LiveView", &Memory::Watch, 4},
+    {"Talk", &Memory::Talk},
     {"Upgrade", &Memory::Upgrade},
     {"LostLink", &Memory::LoseLink, 23},  // a second or two each
     {"StopInside", &Memory::StopInside, 3},
