@@ -1,7 +1,5 @@
 #include "ktprotocolstack/traffic/VehicleRegisterDB.h"
 
-#include <cstring>
-
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::traffic {
@@ -102,11 +100,23 @@ void Fields(Io& io, VehicleRegisterFilterCondition& r)
     io("PhoneNo", r.phoneNo);
 }
 
+static void Criteria(Io& io, VehicleRegisterDeleteByConditionParam& r)
+{
+    io("groupID", r.groupId)("filterCondition", r.condition)("UID", List{r.uidCount, r.uids});
+}
+
 bool Fields(Io& io, VehicleRegisterDeleteByConditionParam& r)
 {
-    static constexpr VehicleRegisterFilterCondition kNone{};
-    io("groupID", r.groupId)("filterCondition", r.condition)("UID", List{r.uidCount, r.uids});
-    return r.groupId[0] || r.uidCount || std::memcmp(&r.condition, &kNone, sizeof kNone) != 0;
+    Criteria(io, r);
+    if (io.reads) return true;
+    // Devices take a blank condition for all vehicles. What counts is the text that is sent, so every member does.
+    const auto blank = MakeRecord<VehicleRegisterDeleteByConditionParam>();
+    blank->uidCount = r.uidCount;
+    Value said, nothing;
+    Io saying = Io::Writer(said), blankly = Io::Writer(nothing);
+    Criteria(saying, r);
+    Criteria(blankly, *blank);
+    return said != nothing;
 }
 
 void Fields(Io& io, VehicleRegisterSearch& r)

@@ -95,6 +95,35 @@ TEST(VehicleRegisterDB, AppendsAndFindsVehicles)
     EXPECT_EQ(removed["UID"].size(), 1024u);
 }
 
+TEST(VehicleRegisterDB, DeletesNothingForABlankCondition)
+{
+    CReqVehicleRegisterDBDeleteByCondition remove;
+    VehicleRegisterDeleteByConditionParam& in = remove.in;
+    char* const texts[] = {in.groupId,
+                           in.uids[1],
+                           in.condition.plateCountry,
+                           in.condition.plateNumber,
+                           in.condition.ownerName,
+                           in.condition.certificateId,
+                           in.condition.phoneNo,
+                           in.condition.email,
+                           in.condition.homeAddress};
+    in.uidCount = 2;
+    in.condition.byReserved[0] = 1;
+    for (char* text : texts) {
+        strcpy(text, "AB");
+        EXPECT_NE(TextOf(remove), "") << text - in.groupId;
+        text[0] = 0;  // what stands behind it does not count
+        EXPECT_EQ(TextOf(remove), "") << text - in.groupId;
+    }
+    for (int32_t* number : {&in.condition.vehicleType, &in.condition.brand, &in.condition.vehicleColor.nRed}) {
+        *number = 1;
+        EXPECT_NE(TextOf(remove), "");
+        *number = 0;
+    }
+    EXPECT_EQ(TextOf(remove), "");
+}
+
 TEST(ScrapsteelDetect, SendsTheLayersOfALoad)
 {
     CCalcScrapsteelPunish punish;
