@@ -22,7 +22,7 @@ void ListWindow(Io& io, Window& r, uint32_t mostTexts)
 void ConvertDevice(Io& io, WindowSourceInfo& r)
 {
     if (io.reads) {
-        storage::ReadRemoteDeviceParam(io.In()["DeviceInfo"], &r.stuDeviceInfo, r.videoInputs);
+        storage::ReadRemoteDeviceParam(io.In()["DeviceInfo"], &r.stuDeviceInfo, r.stuDeviceInfo.inputs);
         return;
     }
     storage::RemoteDeviceParam param{};
@@ -33,7 +33,7 @@ void ConvertDevice(Io& io, WindowSourceInfo& r)
 }
 
 bool CopySource(const WindowSourceInfo* from, WindowSourceInfo* to,
-                decltype(storage::CopyRemoteDeviceParam)* copyDevice)
+                void (*copyDevice)(const SourceDeviceInfo*, SourceDeviceInfo*))
 {
     using T = WindowSourceInfo;
     return CopyFields(from, to, &T::nEnable, &T::szDevice, &T::szControlID, &T::nVideoChannel, &T::emVideoStream,
@@ -51,11 +51,21 @@ void Convert(Io& at, const NumberFlag& flag)
         Convert(at, Flag{flag.number});
 }
 
+SourceDeviceInfo::SourceDeviceInfo(const SourceDeviceInfo& other) : RemoteDeviceParam(other)
+{
+    const int32_t count = pstuVideoInputs ? std::max(nRetVideoInputs, 0) : 0;
+    if (count > 0) inputs.reset(new storage::RemoteDeviceVideoInputParam[size_t(count)]());
+    for (int32_t i = 0; i < count; ++i) storage::TakeVideoInput(other, i, inputs[i]);
+    pstuVideoInputs = inputs.get();
+    nMaxVideoInputs = nRetVideoInputs = count;
+}
+
 void CopyWindowSourceShallow(const WindowSourceInfo* from, WindowSourceInfo* to)
 {
-    if (!CopySource(from, to, storage::CopyRemoteDeviceParam) || std::min(from->dwSize, to->dwSize) < sizeof *to)
-        return;
-    if (to->stuDeviceInfo.pstuVideoInputs == from->videoInputs.get()) to->videoInputs = from->videoInputs;
+    CopySource(from, to, [](const SourceDeviceInfo* source, SourceDeviceInfo* target) {
+        storage::CopyRemoteDeviceParam(source, target);
+        if (target->pstuVideoInputs == source->inputs.get()) target->inputs = source->inputs;
+    });
 }
 
 void Fields(Io& io, WindowSourceInfo& r)
@@ -74,7 +84,9 @@ void Fields(Io& io, WindowSourceInfo& r)
 
 void CopyWindowSource(const WindowSourceInfo* from, WindowSourceInfo* to)
 {
-    CopySource(from, to, storage::CopyRemoteDeviceParamDeep);
+    CopySource(from, to, [](const SourceDeviceInfo* source, SourceDeviceInfo* target) {
+        storage::CopyRemoteDeviceParamDeep(source, target);
+    });
 }
 
 void Fields(Io& io, WindowOsdInfo& r)

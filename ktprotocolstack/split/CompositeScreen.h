@@ -1,6 +1,7 @@
 // The picture that one block of a monitor wall shows: its windows, what they show and the texts on them.
 //
-// Lists are vectors, which every copy takes by value: a "shallow" copy shares nothing but a source's video inputs.
+// Every copy takes the lists by value, with the video inputs of their sources. Only CopyWindowSourceShallow shares
+// those.
 #pragma once
 
 #include <memory>
@@ -22,6 +23,18 @@ void Convert(Io& at, const NumberFlag& flag);
 
 // ---- sources ----
 
+// A remote device with its video inputs: those that were read, or the caller's. A copy has its own.
+struct SourceDeviceInfo : storage::RemoteDeviceParam
+{
+    SourceDeviceInfo() : RemoteDeviceParam{} { dwSize = sizeof *this; }
+    SourceDeviceInfo(const SourceDeviceInfo& other);
+    SourceDeviceInfo(SourceDeviceInfo&&) = default;
+    SourceDeviceInfo& operator=(const SourceDeviceInfo& other) { return *this = SourceDeviceInfo(other); }
+    SourceDeviceInfo& operator=(SourceDeviceInfo&&) = default;
+
+    storage::SharedVideoInputs inputs;  // keeps pstuVideoInputs alive; null for the caller's
+};
+
 struct WindowSourceInfo
 {
     uint32_t dwSize = sizeof(WindowSourceInfo);
@@ -34,10 +47,9 @@ struct WindowSourceInfo
     SplitStreamType emAudioStream;
     int32_t nUniqueChannel;  // only read
     BOOL bHasDeviceInfo;
-    storage::RemoteDeviceParam stuDeviceInfo;
+    SourceDeviceInfo stuDeviceInfo;
     Rect rcSourceRect;
     int32_t nInterval;
-    storage::SharedVideoInputs videoInputs;  // keeps those of stuDeviceInfo alive when they were read
 };
 void Fields(Io& io, WindowSourceInfo& info);
 void CopyWindowSource(const WindowSourceInfo* from, WindowSourceInfo* to);

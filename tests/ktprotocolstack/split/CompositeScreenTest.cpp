@@ -76,6 +76,31 @@ TEST(CompositeScreen, KeepsTheVideoInputsOfASource)
     EXPECT_EQ(written["DeviceInfo"]["UserName"].asString(), "0123456789");
 }
 
+TEST(CompositeScreen, CopiesHaveVideoInputsOfTheirOwn)
+{
+    CompositeScreenInfo screen, copy;
+    ASSERT_TRUE(ReadCompositeScreen(
+        Parse(R"({"Windows":[{"Source":{"DeviceInfo":{"VideoInputs":[{"Name":"a"},{"Name":"b"}]}}},{"Source":{}}]})"),
+        &screen));
+    storage::RemoteDeviceVideoInputParam callers[2]{};
+    const auto inputs = [](CompositeScreenInfo& of, size_t window) {
+        return of.windows.at(window).stuSource.stuDeviceInfo.pstuVideoInputs;
+    };
+    screen.windows[1].stuSource.stuDeviceInfo.pstuVideoInputs = callers;
+    screen.windows[1].stuSource.stuDeviceInfo.nRetVideoInputs = 2;
+    strcpy(callers[1].szName, "c");
+    CopyCompositeScreen(&screen, &copy);
+    strcpy(inputs(screen, 0)[1].szName, "changed");
+    strcpy(callers[1].szName, "changed");
+    EXPECT_STREQ(inputs(copy, 0)[1].szName, "b");
+    EXPECT_STREQ(inputs(copy, 1)[1].szName, "c");
+    CopyWindowSource(&copy.windows[0].stuSource, &copy.windows[1].stuSource);
+    EXPECT_STREQ(inputs(copy, 1)[1].szName, "b");
+    EXPECT_STREQ(callers[1].szName, "changed");
+    screen = {};
+    EXPECT_STREQ(copy.windowsEx.at(0).stuSource.stuDeviceInfo.pstuVideoInputs[0].szName, "a");
+}
+
 TEST(CollectionBlock, KeepsToItsLimits)
 {
     Value given = Parse(R"({"CompositeScene":{"Windows":[{"FreePosition":{"Rect":[1,2,3,4,5]}},)"
