@@ -86,6 +86,68 @@ TEST(RecordFinder, WritesConditions)
     AccessDoorStatusCondition door{};
     door.emStatus = 9;
     EXPECT_EQ(Condition(24, &door), R"({ "Status" : "" })");
+
+    const DateTime start{1970, 1, 1, 0, 1, 0}, end{1970, 1, 1, 0, 2, 0};
+    const BurnCaseCondition burnt{.stuStartTime = start, .stuEndTime = end};
+    const AccessPasswordCondition password{.szUserID = "u"};
+    const AccessHolidayCondition holiday{.szHolidayNo = "7"}, anyHoliday{};
+    const VideoTalkContactCondition contact{.bShortNumberEnable = 1, .szShortNumber = "1", .szLongNumber = "2"},
+        otherContact{.bShortNumberEnable = 2, .bLongNumberEnable = 1, .szLongNumber = "2"};
+    const NoticeCondition notice{.bIDEnable = 1, .szID = "n"};
+    const ResidentInfoCondition resident{.szIC = "i"};
+    const TrafficTagCondition tag{.stuStartTime = start,
+                                  .stuEndTime = end,
+                                  .bDevIDEnable = 1,
+                                  .nDevID = 3000000000,
+                                  .bMatchEnable = 1,
+                                  .bMatch = 2,
+                                  .bPlateNumberEnable = 1,
+                                  .szPlateNumber = "p"},
+        anyTag{.nDevID = 3, .bMatch = 1, .szPlateNumber = "p"};
+    const AccessBluetoothCondition bluetooth{.szUserName = "b"};
+    const AccessAlarmCondition alarm{.szUserID = "a", .stuStartTime = start, .stuEndTime = end},
+        alarmUTC{.stuStartTime = start, .nRealUTCStart = 5, .nRealUTCEnd = 4000000000, .bRealUTCEnable = 2};
+    const AccessCommonPasswordCondition common{.szZRQNumber = "z", .szUserID = "u"};
+    const HospitalUserCondition patient{.szID = "h"};
+    const HospitalDeviceCondition device{.szDeviceCode = "d"};
+    const ConsumptionCondition consumption{.bUserIDEnable = 1,
+                                           .szUserID = "u",
+                                           .bCardNoEnable = 1,
+                                           .szCardNo = "c",
+                                           .bTimeEnable = 1,
+                                           .stuStartTime = start,
+                                           .stuEndTime = end},
+        anyConsumption{.bUserIDEnable = 2, .szUserID = "u", .szCardNo = "c", .stuStartTime = start};
+    const struct
+    {
+        int type;
+        const void* condition;
+        const char* sent;
+    } rows[] = {
+        {3, &burnt, R"({"StartTime":"1970-01-01 00:01:00","EndTime":"1970-01-01 00:02:00"})"},
+        {5, &password, R"({"UserID":"u"})"},
+        {7, &holiday, R"({"HolidayNo":"7"})"},
+        {7, &anyHoliday, "null"},
+        {11, &contact, R"({"VTShortNumber":"1"})"},
+        {11, &otherContact, R"({"VTLongNumber":"2"})"},
+        {14, &notice, R"({"ID":"n"})"},
+        {15, &notice, R"({"ID":"n"})"},
+        {18, &resident, R"({"IC":"i"})"},
+        {21, &tag, R"({"ThroughTime":["<>",60,120],"DevID":3000000000,"Match":1,"PlateNumber":"p"})"},
+        {21, &anyTag, R"({"ThroughTime":["<>",0,0]})"},
+        {22, &bluetooth, R"({"UserName":"b"})"},
+        {23, &alarm, R"({"UserID":"a","StartTime":"1970-01-01 00:01:00","EndTime":"1970-01-01 00:02:00"})"},
+        {23, &alarmUTC, R"({"CreateTimeRealUTC":[5,4000000000]})"},
+        {25, &common, R"({"ZRQNumber":"z","UserID":"u"})"},
+        {27, &patient, R"({"ID":"h"})"},
+        {28, &device, R"({"DeviceCode":"d"})"},
+        {29, &consumption,
+         R"({"UserID":"u","CardNo":"c","StartTime":"1970-01-01 00:01:00","EndTime":"1970-01-01 00:02:00"})"},
+        {29, &anyConsumption, "null"},
+    };
+    for (const auto& row : rows)
+        EXPECT_EQ(Parse(Condition(row.type, row.condition)).toCompactString(), Parse(row.sent).toCompactString())
+            << row.type;
 }
 
 TEST(RecordFinder, Finds)
@@ -159,6 +221,12 @@ TEST(RecordFinder, HandsRecordsOver)
     next.GetRecords(&found);  // without a size nothing can be given
     EXPECT_EQ(found.nRetCount, 0);
     for (const size_t at : {size_t(0), size_t(kOld)}) std::memcpy(&room[at], &kOld, sizeof kOld);
+    FoundRecordArray full{.pRecords = room.data() + room.size()};  // nothing may be read behind it
+    for (const int32_t left : {0, -1}) {
+        full.nMaxCount = left;
+        next.GetRecords(&full);
+        EXPECT_EQ(full.nRetCount, 0);
+    }
     next.GetRecords(&found);
     EXPECT_EQ(found.nRetCount, 2);
     EXPECT_STREQ(&room[kOld + offsetof(AccessPasswordRecord, szUserID)], "b");
