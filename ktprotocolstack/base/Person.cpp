@@ -216,4 +216,29 @@ void Fields(Io& io, FaceCandidateWithObjects& candidate)
     io.IfPresent("NonMotor", candidate.stuNonMotor).IfPresent("TrafficCar", candidate.stuTrafficCar);
 }
 
+template <class T>
+static T* Emptied(T* hung)
+{
+    if (hung) *hung = {};
+    return hung;
+}
+
+void Renew(PersonInfoEx& person)
+{
+    const auto fresh = MakeRecord<PersonInfoEx>();
+    fresh->pstuPasserbyInfo = Emptied(person.pstuPasserbyInfo);
+    fresh->pstuExamineeInfo = Emptied(person.pstuExamineeInfo);
+    fresh->pstuResidentsInfo = Emptied(person.pstuResidentsInfo);
+    fresh->pstuExtraInfo = person.pstuExtraInfo;  // always read
+    person = std::move(*fresh);
+}
+
+void Renew(FaceCandidateWithObjects& candidate)
+{
+    Renew(candidate.stuCandidate.stuPerson);
+    const auto fresh = MakeRecord<FaceCandidateWithObjects>();
+    fresh->stuCandidate.stuPerson = std::move(candidate.stuCandidate.stuPerson);
+    candidate = std::move(*fresh);
+}
+
 }  // namespace kt

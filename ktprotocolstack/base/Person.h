@@ -247,6 +247,10 @@ struct FaceCandidateWithObjects
 };
 void Fields(Io& io, FaceCandidateWithObjects& candidate);
 
+// Empties an entry of a caller's array for the next person. What the caller has hung on it stays there, emptied too.
+void Renew(PersonInfoEx& person);
+void Renew(FaceCandidateWithObjects& candidate);
+
 inline constexpr auto ParsePersonInfo = &ParseRecord<PersonInfo>;
 inline constexpr auto ParsePersonInfoEx = &ParseRecord<PersonInfoEx>;
 // `flags` as for RenameThirdType; 1, or 0 without a record.

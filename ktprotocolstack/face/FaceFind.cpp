@@ -259,6 +259,7 @@ bool Fields(Io& io, FaceDbFind3Result& result)
     const int64_t room = result.pstuCandidates ? std::max(result.nMaxNum, 0) : 0;
     result.nRetNum = int32_t(std::min<int64_t>(room, found.isArray() ? found.size() : 0));
     for (int i = 0; i < result.nRetNum; ++i) {
+        Renew(result.pstuCandidates[i]);
         if (!found[i].isNull()) Read(found[i], result.pstuCandidates[i]);
     }
     return true;

@@ -230,6 +230,7 @@ void Fields(Io& io, DoFindPermissionParam& param)
 
 void Fields(Io& io, PermissionCandidate& candidate)
 {
+    if (io.reads) candidate = {};  // no groups of whom the page before had here
     io.IfPresent("UID", candidate.nUID).IfPresent("PerGroupID", List{candidate.nGroupNum, candidate.nPerGroupID});
 }
 

@@ -292,8 +292,8 @@ struct RemoteFaceDoFindResult
     int32_t found;   // all that match
     int32_t wanted;  // the request's count: no more are read
     int32_t candidateCount;
-    // The caller's, with room for the count that it asks for. What it has hung on their persons is filled too; the
-    // paths of their pictures go with them.
+    // The caller's, with room for the count that it asks for. What it has hung on their persons is filled too. The next
+    // page may go into the same array: nothing of the last one stays, and the paths of the pictures are released.
     RemoteFaceCandidate* candidates;
 };
 static_assert(sizeof(RemoteFaceDoFindResult) == 24);

@@ -135,6 +135,10 @@ TEST(FaceFind, FacePages)
         EXPECT_EQ(ex.out.nRetNum, std::max(room, 0));
         EXPECT_EQ(found[0].nSimilarity2, room > 0);
     }
+    strcpy(found[1].stuCandidate.stuPerson.szName, "n");
+    EXPECT_EQ(Receive(ex, R"({"result":true,"params":{"results":{"candidates":[{"Person":{"UID":"u"}},null]}}})"), 0);
+    EXPECT_STREQ(found[0].stuCandidate.stuPerson.szUID, "u");
+    EXPECT_TRUE(found[0].nSimilarity2 == 0 && found[1].stuCandidate.stuPerson.szName[0] == 0);
     EXPECT_FALSE(SentParams(ex)["condition"].isMember("PictureID"));
 }
 

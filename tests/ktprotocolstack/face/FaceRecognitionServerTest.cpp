@@ -166,6 +166,8 @@ TEST(FaceRecognitionServer, PermissionPages)
     EXPECT_EQ(page.out.nFound, 3);
     EXPECT_EQ(page.out.nRetNum, 2);
     EXPECT_EQ(candidates[1].nPerGroupID[0], 5u);
+    EXPECT_EQ(Receive(page, R"({"result":true,"params":{"results":{"found":2,"candidates":[{},{"UID":4}]}}})"), 0);
+    EXPECT_TRUE(candidates[0].nUID == 0 && candidates[1].nUID == 4 && candidates[1].nGroupNum == 0);
     EXPECT_NE(Receive(page, R"({"result":true,"params":{}})"), 0);
 }
 

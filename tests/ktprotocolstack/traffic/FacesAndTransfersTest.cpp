@@ -111,6 +111,14 @@ TEST(RemoteFaces, AreAppendedAndFollowed)
     EXPECT_STREQ(extra->szNameEX, "long");
     EXPECT_TRUE(candidates[0].range.Is("AlarmDB"));
     EXPECT_EQ(candidates[1].range, 0);
+
+    ResidentsInfo houses{.nHouseNum = 3};
+    candidates[0].person.pstuResidentsInfo = &houses;
+    EXPECT_EQ(Receive(find, R"({"result":true,"params":{"candidates":[{"Person":{"UID":"v","Image":[{}]}}]}})"), 0);
+    const PersonInfoEx& next = candidates[0].person;  // nothing stays of whom the page before had here
+    EXPECT_STREQ(next.szUID, "v");
+    EXPECT_FALSE(next.stuImages[0].szFilePath);
+    EXPECT_TRUE(next.pstuExtraInfo == extra.get() && next.pstuResidentsInfo == &houses && houses.nHouseNum == 0);
 }
 
 TEST(NetFileTransfer, ComesBack)
