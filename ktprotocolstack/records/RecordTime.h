@@ -1,8 +1,6 @@
 // What the records of several sets share.
 #pragma once
 
-#include <iterator>
-
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::records {
@@ -26,12 +24,10 @@ struct SignedRecordTime : RecordTime  // may lie before 1970
 };
 inline void Convert(Io& at, const SignedRecordTime& record)
 {
-    if (at.In().asInt64() >= 0) return Convert(at, RecordTime{record.time});
-    QX_DateTimeEx time;
-    ConvertUtcToDateTimeEx(&time, at.In().asInt());
-    int32_t numbers[sizeof time / sizeof(int32_t)];
-    AnyTime(time).Get(numbers, std::size(numbers));
-    record.time.Set(numbers, std::size(numbers));
+    if (at.reads)
+        Convert(at, Utc{record.time, AnyYear});
+    else
+        Convert(at, LocalTime{record.time});
 }
 
 // One above the device's number; 0 when it sends none up to `most`, and then it gets none either.

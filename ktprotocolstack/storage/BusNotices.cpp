@@ -63,20 +63,9 @@ static void Moment(Io& io, const AnyTime& time, uint32_t& utc)
     io.IfPresent("UTC", Utc{time}).IfPresent("UTC", utc);
 }
 
-template <class Time>
-static void SignedTime(Io& io, const char* key, Time& time)
+static void Moment(Io& io, const AnyTime& time, int32_t& utc)
 {
-    if (const Value& seconds = io.In()[key]; seconds.isNull())
-        io.IfPresent(key, Utc{time});
-    else
-        ConvertUtcToDateTime(&time, seconds.asInt());
-}
-
-template <class Time>
-static void Moment(Io& io, Time& time, int32_t& utc)
-{
-    SignedTime(io, "UTC", time);
-    io.IfPresent("UTC", utc);
+    io.IfPresent("UTC", Utc{time, AnyYear}).IfPresent("UTC", utc);
 }
 
 void Fields(Io& io, BusDriverCheckInfo& r)
@@ -124,7 +113,7 @@ void Fields(Io& io, BusAbnormalInfo& r)
 {
     io("EventType", r.emEventType)("CarNo", r.szCarNo)("LineID", r.szLineID);
     io("LineDirection", r.emLineDirection);
-    SignedTime(io, "UTC", r.stuTime);
+    io.IfPresent("UTC", Utc{r.stuTime, AnyYear});
     io.IfPresent("GPS", r.stuGPS);
 }
 
@@ -139,7 +128,7 @@ static void TripFields(Io& io, BusTrip& r)
 {
     io("EventConfirm", r.bEventConfirm)("DataType", r.emDataType);
     Moment(io, r.stuTime, r.nUTC);
-    SignedTime(io, "StartUTC", r.stuStartTime);
+    io.IfPresent("StartUTC", Utc{r.stuStartTime, AnyYear});
     io.IfPresent("GPS", r.stuGPS).IfPresent("StartGPS", r.stuStartGPS);
 }
 

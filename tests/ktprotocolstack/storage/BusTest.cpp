@@ -172,7 +172,10 @@ TEST(Bus, ReadsTimes)
     EXPECT_EQ(Parsed(ParseStealOil, before).stuTime.nYear, 1969);
     EXPECT_EQ(Parsed(ParseCurMileage, before).stuStartTime.nDay, 31);
 
-    const char* late = R"({"UTC":4000000000,"Time":4000000000})";
+    const char* late = R"({"UTC":4000000000,"StartUTC":4000000000,"Time":4000000000})";
+    EXPECT_EQ(Parsed(ParseCurOil, late).stuTime.nYear, 2096);
+    EXPECT_EQ(Parsed(ParseCurMileage, late).stuStartTime.nYear, 2096);
+    EXPECT_EQ(Parsed(ParseBusAbnormal, late).stuTime.nYear, 2096);
     EXPECT_EQ(Parsed(ParseBusDriverCheck, late).stuTime.nYear, 2096);
     EXPECT_EQ(Parsed(ParseDriveAfterWork, late).stuTime.nYear, 2096);
     EXPECT_EQ(Parsed(ParseCircuitShift, late).stuTime.nYear, 2096);
