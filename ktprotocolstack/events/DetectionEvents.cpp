@@ -42,8 +42,11 @@ void TakeHandler(const StreamItem& item, PasteDetectionEventInfo& r)
 
 void Fields(Io& io, FaceAngles& r)
 {
-    if (io.reads) std::fill(std::begin(r.nAngle), std::end(r.nAngle), io.In()["Angle"].type() == arrayValue ? 0 : 999);
-    io.IfArray("Angle", r.nAngle)("AngleRange", r.nAngleRange);
+    if (io.Has("Angle", arrayValue))
+        io("Angle", r.nAngle);
+    else
+        std::fill(std::begin(r.nAngle), std::end(r.nAngle), 999);
+    io("AngleRange", r.nAngleRange);
 }
 
 void Fields(Io& io, GestureDetectionEventInfo& r)

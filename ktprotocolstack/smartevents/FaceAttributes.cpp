@@ -27,8 +27,7 @@ void Fields(Io& io, FaceAttributes& face)
     OneOfThree(io, "Mask", face.nMask);
     OneOfThree(io, "Beard", face.nBeard);
     io("Attractive", Lenient{Range{face.nAttractive, 0, 100, -1}});
-    if (io.In()["Angle"].type() == arrayValue) std::fill_n(face.nAngle, 3, 0);
-    io.IfArray("Angle", face.nAngle);
+    if (io.Has("Angle", arrayValue)) io("Angle", face.nAngle);  // 999 stay where there is none
     io.IfPresent("FaceQuality", face.nFaceQuality)("FaceAlignScore", Default{face.nFaceAlignScore, -1});
     io("FaceClarity", Default{face.nFaceClarity, -1}).IfPresent("Temp", face.dbTemperature);
     if (io.reads) face.bTemperature = !io.In()["Temp"].isNull();

@@ -20,7 +20,8 @@ void Fields(Io& io, StorageRaidInfo& raid)
     io.IfArray("State", NameBits{raid.dwState, kStorageRaidStates})("Level", raid.nLevel);
     io("Members", List{raid.nMemberNum, raid.szMembers});
     io("RecoverPercent", raid.fRecoverPercent)("RecoverMBps", raid.fRecoverMBps);
-    io("RecoverTimeRemain", raid.fRecoverTimeRemain)("MemberInfos", raid.stuMemberInfos);
+    uint32_t sent = std::size(raid.stuMemberInfos);  // the others stay unused: they have no dwSize
+    io("RecoverTimeRemain", raid.fRecoverTimeRemain)("MemberInfos", List{sent, raid.stuMemberInfos});
     io("RaidDevices", raid.nRaidDevices)("TotalDevices", raid.nTotalDevices)("ActiveDevices", raid.nActiveDevices);
     io("WorkingDevices", raid.nWorkingDevices)("FailedDevices", raid.nFailedDevices);
     io("SpareDevices", raid.nSpareDevices)("AliasName", raid.szAliasName)("AliasName", raid.szAliasNameEx);

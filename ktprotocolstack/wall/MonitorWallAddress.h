@@ -53,7 +53,7 @@ template <Literal notification, class Notice, auto... ways>
 class WallNotification : public Notification<notification, Notice, ways...>
 {
 public:
-    int GetResultState() override { return IPDU::GetResultState(); }
+    int GetResultState() override { return 0; }
 };
 
 }  // namespace kt::wall

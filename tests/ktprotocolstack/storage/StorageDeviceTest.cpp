@@ -56,6 +56,9 @@ TEST(StorageDevice, IsRead)
     EXPECT_EQ(copy->stuPartitions[31].nRemain, 10);
     EXPECT_EQ(copy->stuRaid.dwState, StorageRaidActive | StorageRaidDegraded);
     EXPECT_EQ(copy->stuRaid.stuMemberInfos[31].nID, 31u);
+    EXPECT_TRUE(ParseStorageDeviceInfo(Parse(R"({"Raid":{"MemberInfos":[{"ID":5}]}})"), device.get()));
+    EXPECT_EQ(device->stuRaid.stuMemberInfos[0].dwSize, 12u);
+    EXPECT_EQ(device->stuRaid.stuMemberInfos[1].dwSize, 0u);  // not in use
     EXPECT_TRUE(ParseStorageDeviceInfo(Parse("{}"), device.get()));
     EXPECT_EQ(device->stuPartitions[0].dwSize + device->stuTank.dwSize, 0u);
     CopyStorageDeviceInfo(device.get(), copy.get());

@@ -105,7 +105,7 @@ TEST(TrafficSnap, TellsWhatChanges)
     EXPECT_EQ(cars.out[0].time.nMillisecond, 500);
     EXPECT_NE(Receive(cars, R"({"method":"client.notifyLanesState","params":{}})"), 0);
 
-    EXPECT_NE(cars.GetResultState(), 2);
+    EXPECT_EQ(cars.GetResultState(), 2);  // a packet for others changes nothing
     EXPECT_STREQ(cars.GetNotifyMethodName(), "client.notifyCarPassInfo");
     cars.SetRequestInfo(RequestInfo{}, nullptr);
     EXPECT_EQ(Sent(cars), "trafficSnap.attachCarPassInfo");
