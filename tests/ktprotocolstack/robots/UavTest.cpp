@@ -183,6 +183,65 @@ static T Reported(int32_t type, const std::string& frame)
     return info.pInfo ? *static_cast<const T*>(info.pInfo) : T{};
 }
 
+// The record's numbers, one behind the other.
+template <class T, class Number = int32_t>
+static std::vector<Number> Numbers(const T& record)
+{
+    std::vector<Number> numbers(sizeof record / sizeof(Number));
+    std::memcpy(numbers.data(), &record, sizeof record);
+    return numbers;
+}
+
+TEST(Uav, ReadsReportsByTheirPlaces)
+{
+    const auto raw = Reported<NET_UAV_GPS_RAW>(9, Frame(24, 30, [](UavPayload& at) {
+                                                   at.Put(20, int16_t(1));
+                                                   at.Put(22, int16_t(2));
+                                                   at.Put(24, int16_t(-3));
+                                                   at.Put(26, uint16_t(35000));
+                                                   at.Put(28, uint8_t(4));
+                                                   at.Put(29, uint8_t(200));
+                                               }));
+    EXPECT_EQ(Numbers(raw), (std::vector{1, -3, 200, 2, -30536, 4}));
+
+    auto satellites = Numbers(Reported<NET_UAV_GPS_STATUS>(3, Frame(25, 101, [](UavPayload& at) {
+                                                               at.Put(0, uint8_t(2));
+                                                               for (size_t i = 0; i < 5; ++i) {
+                                                                   at.Put(1 + 20 * i, uint8_t(i + 1));
+                                                                   at.Put(20 + 20 * i, uint8_t(i + 200));
+                                                               }
+                                                           })));
+    ASSERT_EQ(satellites.size(), 101u);
+    EXPECT_EQ(std::vector(satellites.begin(), satellites.begin() + 6), (std::vector{2, 1, 1, 3, 4, 5}));
+    EXPECT_EQ(std::vector(satellites.end() - 5, satellites.end()), (std::vector{0, -56, -54, -53, -52}));
+
+    const auto channels =
+        Reported<NET_UAV_RC_CHANNELS>(5, Frame(65, 42, [](UavPayload& at) { at.Put(41, uint8_t(200)); }));
+    EXPECT_EQ(channels.nSignalStrength, 200);
+    const auto reached =
+        Reported<NET_UAV_MISSION_REACHED>(14, Frame(46, 2, [](UavPayload& at) { at.Put(0, uint16_t(65535)); }));
+    EXPECT_EQ(reached.nSeq, 65535);
+    const auto done = Reported<NET_UAV_COMMAND_ACK>(15, Frame(77, 3, [](UavPayload& at) {
+                                                        at.Put(0, uint16_t(40000));
+                                                        at.Put(2, uint8_t(4));
+                                                    }));
+    EXPECT_TRUE(done.wCommand == 40000 && done.nResult == 4);
+
+    const auto flight = Reported<NET_UAV_VFR_HUD>(6, Frame(74, 20, [](UavPayload& at) {
+                                                      for (size_t i = 0; i < 4; ++i) at.Put(4 * i, float(i));
+                                                  }));
+    EXPECT_EQ((Numbers<NET_UAV_VFR_HUD, float>(flight)), (std::vector{1.f, 2.f, 3.f}));
+    const auto home = Reported<NET_UAV_HOME_POSITION>(13, Frame(242, 52, [](UavPayload& at) {
+                                                          at.Put(0, 300000000);
+                                                          at.Put(4, -150000000);
+                                                          at.Put(8, -15);
+                                                          for (size_t i = 3; i < 13; ++i) at.Put(4 * i, float(i));
+                                                      }));
+    EXPECT_TRUE(home.fLatitude == 30 && home.fLongitude == -15 && home.nAltitude == -1);
+    EXPECT_EQ((Numbers<float[3], float>(home.fPosition)), (std::vector{3.f, 4.f, 5.f}));
+    EXPECT_EQ((Numbers<float[3], float>(home.fApproach)), (std::vector{10.f, 11.f, 12.f}));
+}
+
 TEST(Uav, ReadsReports)
 {
     const auto beat = [](uint8_t vehicle, int32_t mode) {
