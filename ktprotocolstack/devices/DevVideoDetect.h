@@ -19,7 +19,7 @@ using MotionDetectVersion = Named<kMotionDetectVersions>;
 inline constexpr const char* kBlindDetectModes[] = {"", "FullScreenDetect", "MultiWindowDetect"};
 using BlindDetectMode = Named<kBlindDetectModes>;
 
-using SmartMotionType = RadarObjectType;
+using SmartMotionType = kt::RadarObjectType;  // that of RadarAdaptor.h is another
 
 struct SmartMotionCaps
 {

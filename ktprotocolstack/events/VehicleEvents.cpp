@@ -13,8 +13,7 @@ void Fields(Io& io, RadarObject& r)
     io("DrivingDirection", r.szDrivingDirection)("PlateNumber", r.szPlateNumber)("PlateColor", r.szPlateColor);
     io("Longitude", r.dbLongitude)("Latitude", r.dbLatitude)("CarColor", r.szCarColor);
     io("CarType", r.emCarType)("DistanceToStop", r.dbDistanceToStop)("CarX", r.dbCarX);
-    io("CarY", r.dbCarY)("CarAngle", r.dbCarAngle)
-        .IfPresent("ObjectInVideoLane", UnsignedPlusOne{r.nObjectInVideoLane});
+    io("CarY", r.dbCarY)("CarAngle", r.dbCarAngle).IfPresent("ObjectInVideoLane", PlusOne{r.nObjectInVideoLane});
     io("SpeedX", r.flSpeedX)("SpeedY", r.flSpeedY)("HeadingAngle", r.dbHeadingAngle);
     io("CarBoundingBox", r.stuCarBoundingBox);
     Io extra = io.At("Extra");

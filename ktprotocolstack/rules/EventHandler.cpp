@@ -196,6 +196,8 @@ static void LogAlarmOutputs(const Value& channels)
 
 void Fields(Io& io, RuleEventHandler& r)
 {
+    const uint32_t tours = io.reads || !r.stuMonitorTours.bPresent ? 0 : std::min(r.stuMonitorTours.value.nNum, 256u);
+    for (uint32_t i = 0; i < tours; ++i) io.Out()["MonitorTour"][i] = Value();  // each begins anew
     Shared(io, r);
     io("TourChannels", Mask{r.stuTourChannels, Empty::Null})("MatrixChannels", Mask{r.stuMatrixChannels, Empty::Null});
     Switch<OneOrZero>(io, "TourEnable", r.nTourEnable);

@@ -64,14 +64,9 @@ void Fields(Io& io, LastEventInfoResult& r)
 
 bool CReqVideoAnalyseGetLastEventInfo::ParseResult(const Value& answer)
 {
-    const Value& params = answer["params"];
-    if (!answer["result"].asBool() || params.isNull()) return false;
-    AnyRecord event;
-    if (smartevents::CReqRealPicture::ParseLastEvent(params["EventInfo"], uint32_t(in.emEventType), &event) != 0)
-        return false;
     if (!Request::ParseResult(answer)) return false;
-    out.record = std::move(event);
-    return true;
+    const Value& event = answer["params"]["EventInfo"];  // the state counts without one, too
+    return smartevents::CReqRealPicture::ParseLastEvent(event, uint32_t(in.emEventType), &out.record) == 0;
 }
 
 void Fields(Io& io, CalibrateScreenPointsResult& r)

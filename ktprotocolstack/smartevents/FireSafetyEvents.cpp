@@ -72,7 +72,7 @@ void Fields(Io& io, DEV_EVENT_FIRE_EXTINGUISHER_DETECTION_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_HEAT_IMAGING_TEMPER_INFO& r)
 {
-    io("AlarmId", r.nAlarmId)("Result", r.emResult);
+    io("Name", r.szShortName)("AlarmId", r.nAlarmId)("Result", r.emResult);
     io("AlarmCondition", r.emAlarmCondition)("Value", r.fValue);
     io("TemperatureUnit", r.emTemperatureUnit)("PresetID", r.dwPresetID)("Channel", r.dwChannel);
     io("Threshold", r.fThreshold)("SlopePeriod", r.nSlopePeriod)("SlopeMutation", r.fSlopeMutation);

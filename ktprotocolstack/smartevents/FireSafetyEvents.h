@@ -106,6 +106,7 @@ void Fields(Io& io, DEV_EVENT_FIRE_EXTINGUISHER_DETECTION_INFO& r);
 
 struct DEV_EVENT_HEAT_IMAGING_TEMPER_INFO : SmartEvent
 {
+    char szShortName[64];  // szName, as far as it fits
     int32_t nAlarmId;
     HeatResult emResult;
     HeatCondition emAlarmCondition;

@@ -19,11 +19,6 @@ bool Fields(Io& io, ConfigRestoreParam& r)
     return WriteNames(io, r.strNames);
 }
 
-bool Fields(Io& io, ConfigRestoreExceptParam& r)
-{
-    return WriteNames(io, std::string(r.szNames, strnlen(r.szNames, sizeof r.szNames)));
-}
-
 void Fields(Io& io, ConfigChangeName& param)
 {
     if (!io.reads) io.Out()["name"] = param.strName ? Value(*param.strName) : Value();

@@ -22,19 +22,18 @@ struct ConfigRestoreParam
     uint32_t dwSize = sizeof(ConfigRestoreParam);
     std::string strNames;  // joined by "&&"
 };
-bool Fields(Io& io, ConfigRestoreParam& r);  // false: there are none; only sent, like the next
+bool Fields(Io& io, ConfigRestoreParam& r);  // false: there are none; only sent
 void CopyConfigRestoreParam(const ConfigRestoreParam* from, ConfigRestoreParam* to);
 
-struct ConfigRestoreExceptParam
+struct ConfigRestoreExceptParam  // the application's; its names become strNames of the request
 {
     uint32_t dwSize = sizeof(ConfigRestoreExceptParam);
     char szNames[128];
 };
-bool Fields(Io& io, ConfigRestoreExceptParam& r);
 void CopyConfigRestoreExceptParam(const ConfigRestoreExceptParam* from, ConfigRestoreExceptParam* to);
 
 using CReqConfigRestore = Request<"configManager.restore", ConfigRestoreParam>;
-using CReqConfigRestoreExcept = Request<"configManager.restoreExcept", ConfigRestoreExceptParam>;
+using CReqConfigRestoreExcept = Request<"configManager.restoreExcept", ConfigRestoreParam>;
 
 using CReqConfigGetMemberNames =
     Request<"configManager.getMemberNames", Member<"name", std::string>, Member<"names", std::vector<std::string>>>;

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstring>
 
+#include "Utils/ParamConvert.h"
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::system {
@@ -174,6 +175,12 @@ bool Fields(Io& io, ISCSITargetQuery& r)
 {
     io("Address", r.strAddress)("Port", r.nPort)("UserName", r.strUserName)("Password", r.strPassword);
     return !r.strAddress.empty();
+}
+
+void CopyISCSITargetQuery(const ISCSITargetQuery* from, ISCSITargetQuery* to)
+{
+    using T = ISCSITargetQuery;
+    CopyFields(from, to, &T::strAddress, &T::nPort, &T::strUserName, &T::strPassword);
 }
 
 void Fields(Io& io, ISCSITargets& r)

@@ -237,6 +237,7 @@ struct ISCSITargetQuery
     std::string strPassword;
 };
 bool Fields(Io& io, ISCSITargetQuery& query);
+void CopyISCSITargetQuery(const ISCSITargetQuery* from, ISCSITargetQuery* to);
 
 using storage::CopyISCSITargetInfo;
 using storage::ISCSITargetInfo;

@@ -83,7 +83,10 @@ void Fields(Io& io, DialTaskStateInfo& state)
         state.stuQRCode = {};
     }
     io.IfPresent("Code", state.emCode);
-    if (state.emCode.Is("DialRecognition")) io("Info", state.stuDial);
+    if (state.emCode.Is("DialRecognition")) {
+        if (io.reads) state.stuDial = {};
+        io("Info", state.stuDial);
+    }
     if (state.emCode.Is("ElectricFaultDetect")) io("Info", state.stuElectricFault);
     if (state.emCode.Is("QRCodeCheck")) io("Info", state.stuQRCode);
 }

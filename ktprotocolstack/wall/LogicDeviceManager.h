@@ -321,17 +321,17 @@ inline std::string ConvertMatrixCameraTypeToString(MatrixCameraType value)
 struct MatrixCameraEntry
 {
     uint32_t dwSize = sizeof(MatrixCameraEntry);
-    char szName[128];
-    char szDeviceID[128];
-    char szControlID[128];
-    int32_t nChannel;
-    int32_t nUniqueChannel;
-    BOOL bHasDevice;
+    char szName[128]{};
+    char szDeviceID[128]{};
+    char szControlID[128]{};
+    int32_t nChannel{};
+    int32_t nUniqueChannel{};
+    BOOL bHasDevice{};
     storage::KTRemoteDevice stuDevice;
-    int32_t nStreamType;  // of GetStreamTypeIndex; only read
-    MatrixCameraType emType;
-    BOOL bEnable;
-    VideoStreamType emVideoStream;
+    int32_t nStreamType{};  // of GetStreamTypeIndex; only read
+    MatrixCameraType emType{};
+    BOOL bEnable{};
+    VideoStreamType emVideoStream{};
 };
 void Fields(Io& io, MatrixCameraEntry& info);
 

@@ -206,10 +206,13 @@ TEST(AnalogAlarm, ReadsWhatIsMeasured)
     attach.SetRequestInfo({6, 3, 8});
     attach.in.value[0] = 2;
     EXPECT_EQ(Sent(attach), R"(AnalogAlarm.attach { "index" : [ 2 ], "proc" : 5 })");
+    EXPECT_STREQ(attach.GetNotifyMethodName(), "client.notifyAnalogAlarm");
     EXPECT_EQ(Receive(attach, R"({"result":false,"error":{"code":285409281}})"), QX_ERROR_ANSWER);
     EXPECT_EQ(Receive(attach, R"({"result":true})"), 0);
-    EXPECT_NE(Receive(attach, R"({"method":"client.notifyOther"})"), 0);
-    EXPECT_NE(attach.GetResultState(), 2);
+    for (const char* foreign : {R"({"method":"client.notifyOther"})", "no JSON"}) {
+        EXPECT_EQ(Receive(attach, foreign), QX_ERROR_ANSWER);
+        EXPECT_EQ(attach.GetResultState(), 1);
+    }
     EXPECT_EQ(Receive(attach, R"({"method":"client.notifyAnalogAlarm","params":{"channel":3,"content":)"
                               R"([{"status":"upper5","time":0},{"type":"unheard of","unit":"Kelvin"}]}})"),
               0);

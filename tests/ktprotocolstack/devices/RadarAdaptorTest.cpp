@@ -1,5 +1,6 @@
 #include "ktprotocolstack/devices/RadarAdaptor.h"
 
+#include "ktprotocolstack/devices/DevVideoDetect.h"
 #include "ktprotocolstack/devices/WaterRadar.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/NamedCodecs.h"
@@ -7,6 +8,8 @@
 
 using namespace kt;
 using namespace kt::devices;
+
+static_assert(std::is_same_v<SmartMotionType, kt::RadarObjectType>);  // whichever header comes first
 
 TEST(RadarAdaptor, SendsAndReads)
 {

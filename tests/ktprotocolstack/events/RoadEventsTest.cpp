@@ -172,12 +172,13 @@ TEST(RoadEvents, Vehicles)
     EXPECT_EQ(Got<LowSpeedEventInfo>("LowSpeed", R"("GPS":{"Speed":5})").pstuGPS->dbSpeed, 5);
     const auto& radar = Got<VehicleInOutEventInfo>(
         "VehicleInOut", R"("ObjectList":[{"SensorType":7,"Category":"Non-Motor","ObjectInVideoLane":0,
-                           "CarBoundingBox":[1,2,3],"Extra":{"Direction":"U-Turn"}},{}],
+                           "CarBoundingBox":[1,2,3],"Extra":{"Direction":"U-Turn"}},{"ObjectInVideoLane":-1}],
                            "FlowPackets":[{"State":3,"OccupyHeadCoil":2},{},{},{},{},{},{},{},{},{},{},{}])");
     ASSERT_EQ(radar.nObjectListNum, 2);
     EXPECT_EQ(radar.pstuObjectList[0].nSensorType, 0);
     EXPECT_EQ(radar.pstuObjectList[0].emCategory, 56);
     EXPECT_EQ(radar.pstuObjectList[0].nObjectInVideoLane, 1);
+    EXPECT_EQ(radar.pstuObjectList[1].nObjectInVideoLane, 0);
     EXPECT_EQ(radar.pstuObjectList[0].emDirection, 4);
     EXPECT_EQ(radar.pstuObjectList[0].stuCarBoundingBox.nLeft, 0);
     EXPECT_EQ(radar.nFlowPacketsNum, 8);

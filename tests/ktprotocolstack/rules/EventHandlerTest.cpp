@@ -86,6 +86,25 @@ TEST(RuleEventHandler, ReadsWhatDevicesLeaveOut)
     EXPECT_FALSE(r->nBeepTime.bPresent);
 }
 
+TEST(RuleEventHandler, WritesOverAnEarlierOne)
+{
+    const Value earlier = Parse(R"({"MonitorTour":[{"Channels":[1,2,3]}],
+                                    "AccessControls":[{"Operation":"Close"},{"Operation":"OpenAlways"}]})");
+    const auto r = std::make_unique<RuleEventHandler>();
+    ASSERT_TRUE(ParseRuleEventHandler(earlier, r.get()));
+    r->stuMonitorTours.value.stuTours[0].nChannelNum = r->stuAccessControls.value.nNum = 1;
+    Value written = earlier;
+    EXPECT_TRUE(PackRuleEventHandler(r.get(), written));
+    EXPECT_EQ(Text(written["MonitorTour"][0]["Channels"]), "[1]");
+    EXPECT_EQ(Text(written["AccessControls"]), R"([{"Operation":"Close"}])");
+
+    const auto alarm = std::make_unique<AlarmEventHandler>();
+    alarm->stuMonitorTours = r->stuMonitorTours;
+    written = earlier;
+    EXPECT_TRUE(PackAlarmEventHandler(alarm.get(), written));
+    EXPECT_EQ(Text(written["MonitorTour"][0]["Channels"]), "[1,2,3]");  // this one does not begin anew
+}
+
 // Both handlers send the same members, some in forms of their own.
 template <class Handler>
 static std::string SentForms()

@@ -204,6 +204,8 @@ TEST(Statistics, TakeEventsOfRecordings)
     EXPECT_EQ(Receive(last, R"({"result":true,"params":{"EventInfo":{"Code":"CrossLineDetection","Data":{}}}})"),
               QX_ERROR_ANSWER);
     EXPECT_EQ(Receive(last, answer), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(last, R"({"result":true,"params":{"State":2}})"), QX_ERROR_ANSWER);
+    EXPECT_TRUE(!last.out.record && last.out.nState == 2);  // told also without an event
 }
 
 TEST(Statistics, SumsUp)

@@ -154,6 +154,10 @@ TEST_F(SiteEventCases, TakeWhatTheirListsCannotSee)
     auto& heat = Take<DEV_EVENT_HEAT_IMAGING_TEMPER_INFO>("HeatImagingTemper", R"("Coordinate":[1,2,3])");
     EXPECT_EQ(heat.nCoordinateNum, 1);
     EXPECT_EQ(heat.stuCoordinates[0].nY, 2);
+    const std::string name(100, 'n');
+    auto& named = Take<DEV_EVENT_HEAT_IMAGING_TEMPER_INFO>("HeatImagingTemper", R"("Name":")" + name + '"');
+    EXPECT_EQ(named.szShortName, name.substr(0, 63));
+    EXPECT_EQ(named.szName, name);
     const char* passage = R"("PresetName":"p")";
     EXPECT_STREQ(Take<DEV_EVENT_IN_FIRE_PASSAGE_DETECTION_INFO>("InFirePassageDetection", passage).szPresetName, "");
 }

@@ -30,8 +30,10 @@ TEST(ConfigManager, NamesItsTables)
     restore.in.strNames = " a &&b&&";
     EXPECT_EQ(Parse(TextOf(restore))["params"]["names"], Parse(R"(["a","b",""])"));
     CReqConfigRestoreExcept except;
-    except.in.szNames[0] = 'a';
-    EXPECT_EQ(Parse(TextOf(except))["params"]["names"], Parse(R"(["a"])"));
+    EXPECT_EQ(TextOf(except), "");
+    const std::string name(200, 'n');  // a table that did not fit would be restored
+    except.in.strNames = "a&&" + name;
+    EXPECT_EQ(Parse(TextOf(except))["params"]["names"], Parse(R"(["a",")" + name + "\"]"));
     CReqConfigGetMemberNames names;
     names.in.value = "t";
     EXPECT_EQ(Sent(names), R"(configManager.getMemberNames { "name" : "t" })");

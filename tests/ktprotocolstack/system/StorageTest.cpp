@@ -153,7 +153,7 @@ TEST(StorageDeviceManager, SendsAndReads)
     EXPECT_EQ(Receive(infos, R"({"result":true,"params":{}})"), 0);
     EXPECT_EQ(Receive(infos, R"({"result":true,"params":{"device":[{"Name":"n"}]}})"), 0);
     EXPECT_EQ(Receive(infos, R"({"result":true,"params":{"device":[{"Name":"m"},null]}})"), QX_ERROR_ANSWER);
-    ExpectCopies(CopyStorageDeviceNameList, CopyStorageDeviceInfoList);
+    ExpectCopies(CopyStorageDeviceNameList, CopyStorageDeviceInfoList, CopyISCSITargetQuery);
     StorageDeviceInfoList copy;
     CopyStorageDeviceInfoList(&infos.out, &copy);
     ASSERT_EQ(copy.devices.size(), 1u);

@@ -18,9 +18,11 @@ TEST(DialRecognition, TellsWhatTasksFound)
         return std::string(R"({"method":"DialRecognition.notifyTaskState","params":)") + params + "}";
     };
     CReqTaskProc task;
-    EXPECT_EQ(Receive(task, notify(R"({"TaskID":"t","StateInfo":{"State":"Succeeded","ErrorCode":"Normal"},)"
-                                   R"("Info":{"DialResult":"12","ImageInfo":[{"PicType":1},{"PicType":0.0}]}})")),
-              0);
+    EXPECT_EQ(
+        Receive(task,
+                notify(R"({"TaskID":"t","StateInfo":{"State":"Succeeded","ErrorCode":"Normal"},)"
+                       R"("Info":{"Type":"Meter","DialResult":"12","ImageInfo":[{"PicType":1},{"PicType":0.0}]}})")),
+        0);
     EXPECT_EQ(task.out.emCode, 1);
     EXPECT_EQ(task.out.emState, 2);
     EXPECT_EQ(task.out.emErrorCode, 1);
@@ -28,6 +30,9 @@ TEST(DialRecognition, TellsWhatTasksFound)
     EXPECT_EQ(task.out.stuDial.stuImages[0].nPicType, -1);
     EXPECT_EQ(task.out.stuDial.stuImages[1].nPicType, 0);
     EXPECT_EQ(task.out.stuDial.stuImages[2].nPicType, -1);
+    EXPECT_EQ(task.out.stuDial.emType, 3);
+    EXPECT_EQ(Receive(task, notify(R"({"Info":{}})")), 0);
+    EXPECT_EQ(task.out.stuDial.emType, 0);
     EXPECT_EQ(Receive(task, notify(R"({"Code":"ElectricFaultDetect","Info":{"EnableRules":["DoorDetect"],)"
                                    R"("DoorDetect":[{"State":"Close","BoundingBox":[1,2,3,4]}]}})")),
               0);

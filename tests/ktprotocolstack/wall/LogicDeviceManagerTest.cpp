@@ -97,6 +97,19 @@ TEST(LogicDeviceManager, AddsCamerasOfDevices)
     EXPECT_EQ(written["group"][0]["uniqueChannels"].size(), 1024u);
 }
 
+TEST(LogicDeviceManager, BeginsWithAnEmptyCamera)
+{
+    alignas(MatrixCameraEntry) char memory[sizeof(MatrixCameraEntry)];
+    std::memset(memory, 'x', sizeof memory);
+    MatrixCameraEntry* const camera = new (memory) MatrixCameraEntry;
+    Value found, expected;
+    Write(found, *camera);
+    Write(expected, MatrixCameraEntry{});
+    EXPECT_EQ(found, expected);
+    EXPECT_TRUE(camera->bHasDevice == 0 && camera->nStreamType == 0);
+    std::destroy_at(camera);
+}
+
 TEST(LogicDeviceManager, GivesCamerasToTheApplication)
 {
     MatrixCameraEntry entry{}, back{};
