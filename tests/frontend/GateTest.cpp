@@ -91,5 +91,5 @@ TEST(HandleList, EachHandleIsTakenOnceAndNeverReused)
     open.Close();
     EXPECT_EQ(add(2), 0);
     EXPECT_EQ(CLastError::GetLastError(), QX_ERROR_HANDLE);
-    EXPECT_EQ(list.All().size(), 1u);
+    EXPECT_EQ(list.TakeAll().size(), 1u);
 }
