@@ -44,7 +44,7 @@ int CReqNetAppGetDialInfo::ParseResult(Value& root)
     io("IPAddress", m_netInterface->szIPAddress);
     io("SubnetMask", m_netInterface->szSubnetMask);
     io("DefaultGateway", m_netInterface->szDefaultGateway);
-    io("DnsServers", m_netInterface->szDnsServers);
+    io("DnsServers", Room{m_netInterface->szDnsServers, 2});  // one that is not sent stays as it is
     io("Vendor", m_netInterface->szVendor);
     return 0;
 }
