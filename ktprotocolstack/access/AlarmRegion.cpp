@@ -219,8 +219,9 @@ void Fields(Io& io, AlarmRegionAccessory& r)
 {
     const auto held = [](uint32_t count) { return std::min<uint32_t>(count, 16); };
     io("Type", r.emType)("Channel", r.nChannel)("Addr", r.nAddr);
-    io("AlarmInCount", r.nAlarmInCount)("AlarmInChannels", Room{r.nAlarmInChannels, held(r.nAlarmInCount)});
-    io("AlarmOutCount", r.nAlarmOutCount)("AlarmOutChannels", Room{r.nAlarmOutChannels, held(r.nAlarmOutCount)});
+    io("AlarmInCount", r.nAlarmInCount)("AlarmInChannels", Room{r.nAlarmInChannels, held(r.nAlarmInCount), ReadsAll});
+    io("AlarmOutCount", r.nAlarmOutCount);
+    io("AlarmOutChannels", Room{r.nAlarmOutChannels, held(r.nAlarmOutCount), ReadsAll});
     io("Model", r.szModel)("Name", r.szName)("Version", r.szVersion);
     if (io.reads)  // a number, so that the text "0" is not true
         r.bySupportSensitivity = io.In()["Caps"]["SupportSensitivity"].asUInt() != 0;

@@ -146,8 +146,10 @@ bool HasFirstSummary(Io& io, const char* name)
 
 void Angles(Io& io, int32_t (&angles)[3], int32_t missing)
 {
-    if (io.reads) std::fill_n(angles, 3, io.In()["Angle"].type() == arrayValue ? 0 : missing);
-    io("Angle", angles);
+    if (io.Has("Angle", arrayValue))
+        io("Angle", angles);
+    else
+        std::fill_n(angles, 3, missing);
 }
 
 void Fields(Io& io, SceneFileImage& image)

@@ -80,8 +80,8 @@ void Fields(Io& io, EventCommInfo& info)
     io("NTPCheckTime", info.emNTPCheckTime)("Country", info.szCountry);
     io("Province", info.szProvince);
     io("Drivers", OwnedList<EventObjectWithPerson>{info.nDriversNum, info.pstuDrivers, kMostOnHeap});
-    uint32_t seats = std::size(info.stuSeats);  // only those that are sent are used
-    io("Seat", List{seats, info.stuSeats})("Attachment", List{info.nAttachmentNum, info.stuAttachment});
+    io("Seat", Room{info.stuSeats, std::ssize(info.stuSeats)});  // only those that are sent are used
+    io("Attachment", List{info.nAttachmentNum, info.stuAttachment});
     io("AnnualInspection", ListOf<Leading<Rect>>(info.nAnnualInspectionNum, info.stuAnnualInspection));
     io("PlateRecogniseConf", info.dwPlateRecogniseConf)("VecPostureConf", info.dwVecPostureConf);
     io("VecColorConf", info.dwVecColorConf)("SpecialVehConf", info.dwSpecialVehConf);

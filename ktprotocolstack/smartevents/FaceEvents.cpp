@@ -54,8 +54,9 @@ void Fields(Io& io, TraitFace& r)
     io("Mouth", Lenient{Numbers{r.nMouth, kSeen}})("Mask", Lenient{Numbers{r.nMask, kSeen}})(
         "Beard", Lenient{Numbers{r.nBeard, kSeen}});
     io("Attractive", Lenient{Range{r.nAttractive, 0, 100, 0}})("BoundingBox", r.stuBoundingBox);
+    io("Angle", r.nAngle);
     if (!io.In()["Angle"].isArray()) std::ranges::fill(r.nAngle, 999);
-    io("Angle", r.nAngle)("FaceQuality", r.dwFaceQuality)("FaceAlignScore", Default{r.nFaceAlignScore, -1});
+    io("FaceQuality", r.dwFaceQuality)("FaceAlignScore", Default{r.nFaceAlignScore, -1});
     io("FaceClarity", Default{r.nFaceClarity, -1})("Center", Unchecked{r.stuCenter})(
         "Glass", Lenient{Numbers{r.nGlass, kGlasses}});
     io("FaceDetectConf", r.nFaceDetectConf)("OriginalWidth", r.dwOriginalWidth);

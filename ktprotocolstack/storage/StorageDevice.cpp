@@ -20,8 +20,8 @@ void Fields(Io& io, StorageRaidInfo& raid)
     io.IfArray("State", NameBits{raid.dwState, kStorageRaidStates})("Level", raid.nLevel);
     io("Members", List{raid.nMemberNum, raid.szMembers});
     io("RecoverPercent", raid.fRecoverPercent)("RecoverMBps", raid.fRecoverMBps);
-    uint32_t sent = std::size(raid.stuMemberInfos);  // the others stay unused: they have no dwSize
-    io("RecoverTimeRemain", raid.fRecoverTimeRemain)("MemberInfos", List{sent, raid.stuMemberInfos});
+    io("RecoverTimeRemain", raid.fRecoverTimeRemain);
+    io("MemberInfos", Room{raid.stuMemberInfos, std::ssize(raid.stuMemberInfos)});  // the others have no dwSize
     io("RaidDevices", raid.nRaidDevices)("TotalDevices", raid.nTotalDevices)("ActiveDevices", raid.nActiveDevices);
     io("WorkingDevices", raid.nWorkingDevices)("FailedDevices", raid.nFailedDevices);
     io("SpareDevices", raid.nSpareDevices)("AliasName", raid.szAliasName)("AliasName", raid.szAliasNameEx);

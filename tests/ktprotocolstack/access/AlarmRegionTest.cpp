@@ -105,6 +105,9 @@ TEST(AlarmRegion, FillsTheCallersDetails)
     EXPECT_EQ(accessories[1].nAlarmInCount, 20u);
     EXPECT_EQ(accessories[1].bySupportSensitivity, 0);
     EXPECT_EQ(accessories[1].nAlarmInChannels[15], 15);
+    answer["params"]["AccessoryInfo"][1]["AlarmInChannels"] = Value();
+    EXPECT_EQ(Receive(list, answer.toCompactString()), 0);
+    EXPECT_EQ(accessories[1].nAlarmInChannels[15], 0);
 }
 
 TEST(AlarmRegion, ReadsStates)
