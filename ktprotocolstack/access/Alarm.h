@@ -133,15 +133,21 @@ protected:
     bool ParseResult(const Value& answer) override;
 };
 
-// One kind of record for the question and the answer, which fills the caller's arrays: `out` begins as `in`.
+// One record for the question and the answer, which fills the caller's arrays.
 template <Literal method, class Record>
-class QueryRequest : public Request<method, Record, Record>
+class QueryRequest : public RecordRequest
 {
+public:
+    QueryRequest() : RecordRequest(method.text, kRecordKind<Record>, kRecordKind<None>, Answer::Result, 0) {}
+    static const char* GetMethodName() { return method.text; }
+
+    Record& in = m_inRecord.As<Record>();
+    Record& out = in;
+
 protected:
     bool ParseResult(const Value& answer) override
     {
-        if (answer["result"].asBool()) this->out = this->in;
-        return Request<method, Record, Record>::ParseResult(answer);
+        return answer["result"].asBool() && m_inRecord.Read(answer["params"], HeldRecord::Start::AsItStands);
     }
 };
 
