@@ -9,17 +9,17 @@
 
 namespace Qorlix::Utils {
 
-struct Layout;
+struct RecordLayout;
 
 struct MemberPlace
 {
     uint32_t offset;
     uint32_t size;
-    uint32_t piece;       // a text, or an element of another array; a member that is no array is one piece
-    const Layout* inner;  // of pieces that have members themselves; otherwise null
+    uint32_t piece;             // a text, or an element of another array; a member that is no array is one piece
+    const RecordLayout* inner;  // of pieces that have members themselves; otherwise null
 };
 
-struct Layout
+struct RecordLayout
 {
     const MemberPlace* members;
     size_t count;
@@ -128,7 +128,7 @@ struct LayoutOf
     static constexpr auto kMembers = decltype(MemberTypesOf(std::declval<const T&>()))::Places();
     static constexpr size_t kEnd = kMembers.back().offset + kMembers.back().size;
     static_assert((kEnd + alignof(T) - 1) / alignof(T) * alignof(T) == sizeof(T), "A member stands elsewhere");
-    static constexpr Layout kValue{kMembers.data(), kMembers.size(), sizeof(T), requires(T& r){r.dwSize;
+    static constexpr RecordLayout kValue{kMembers.data(), kMembers.size(), sizeof(T), requires(T& r){r.dwSize;
 }
 };  // namespace Qorlix::Utils
 }

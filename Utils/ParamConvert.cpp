@@ -27,7 +27,7 @@ uint32_t Reach(const void* record, uint32_t fullSize)
     return size ? std::min(size, fullSize) : fullSize;
 }
 
-void CopyInnerRecord(const char* from, uint32_t fromRoom, char* to, uint32_t toRoom, const Layout& layout)
+void CopyInnerRecord(const char* from, uint32_t fromRoom, char* to, uint32_t toRoom, const RecordLayout& layout)
 {
     if (std::min(fromRoom, toRoom) < kSizeField) return;
     const uint32_t fromSize = std::min(Reach(from, layout.size), fromRoom);
@@ -87,7 +87,7 @@ void CopyField(const void* from, void* to, const CopiedField& field)
 
 }  // namespace
 
-void CopyMembers(const void* from, uint32_t fromSize, void* to, uint32_t toSize, const Layout& layout)
+void CopyMembers(const void* from, uint32_t fromSize, void* to, uint32_t toSize, const RecordLayout& layout)
 {
     const uint32_t both = std::min(fromSize, toSize);
     for (const MemberPlace& member : std::span(layout.members, layout.count).subspan(layout.versioned)) {
@@ -108,12 +108,12 @@ void CopyMembers(const void* from, uint32_t fromSize, void* to, uint32_t toSize,
     }
 }
 
-void CopyRecord(const void* from, void* to, const Layout& layout)
+void CopyRecord(const void* from, void* to, const RecordLayout& layout)
 {
     CopyMembers(from, Reach(from, layout.size), to, Reach(to, layout.size), layout);
 }
 
-bool ConvertRecord(const void* from, void* to, const Layout& layout)
+bool ConvertRecord(const void* from, void* to, const RecordLayout& layout)
 {
     if (!from || !to || SizeOf(from) < kSizeField || SizeOf(to) < kSizeField) {
         LOG_ERROR("_ParamConvert: invalid dwSize");

@@ -31,10 +31,10 @@ bool CheckDwSize(const T* record)
 // Copies every member that ends within both sizes, also those of records within. One that a size cuts in two is not
 // there: it must not become half a text or half an address. Arrays of numbers go as far as they reach. A record within
 // that has a dwSize goes by that; 0 stands for the whole, and takes the size of the other.
-void CopyMembers(const void* from, uint32_t fromSize, void* to, uint32_t toSize, const Layout& layout);
+void CopyMembers(const void* from, uint32_t fromSize, void* to, uint32_t toSize, const RecordLayout& layout);
 
 // For records that have only one version: by their dwSize, where 0 stands for the whole record.
-void CopyRecord(const void* from, void* to, const Layout& layout);
+void CopyRecord(const void* from, void* to, const RecordLayout& layout);
 template <VersionedRecord T>
 void CopyRecord(const T* from, T* to)
 {
@@ -43,7 +43,7 @@ void CopyRecord(const T* from, T* to)
 }
 
 // The same, but false when one of the records has no size.
-bool ConvertRecord(const void* from, void* to, const Layout& layout);
+bool ConvertRecord(const void* from, void* to, const RecordLayout& layout);
 template <VersionedRecord T>
 bool ParamConvert(const T* from, T* to)
 {

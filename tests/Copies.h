@@ -90,7 +90,7 @@ void ExpectCopies(Copies... copies)
 }
 
 // Gives the record, and those within it, their sizes.
-inline void SetSizes(void* record, const Qorlix::Utils::Layout& layout)
+inline void SetSizes(void* record, const Qorlix::Utils::RecordLayout& layout)
 {
     if (layout.versioned) std::memcpy(record, &layout.size, sizeof layout.size);
     for (const auto& member : std::span(layout.members, layout.count)) {

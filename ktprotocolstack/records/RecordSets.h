@@ -55,7 +55,7 @@ struct RecordSet
 {
     const char* szName;  // the device's; empty: it has none
     uint32_t nRecordSize;
-    const Qorlix::Utils::Layout* layout;
+    const Qorlix::Utils::RecordLayout* layout;
     uint32_t nNumberAt;  // where its number stands in a record
     uint8_t uses;
     // Some records need to know the set's type, or the options of the request.

@@ -13,7 +13,7 @@ using std::string;
 namespace {
 
 // Whether a member, an element of one, or a member of that ends in (from, to].
-bool SomethingEnds(const Qorlix::Utils::Layout& layout, int64_t from, int64_t to)
+bool SomethingEnds(const Qorlix::Utils::RecordLayout& layout, int64_t from, int64_t to)
 {
     for (const auto& member : std::span(layout.members, layout.count)) {
         for (int64_t begin = member.offset; begin < member.offset + member.size; begin += member.piece) {
