@@ -35,7 +35,7 @@ public:
     template <class T>
     bool IsOther() const  // a record, but not one of the operation's
     {
-        return *this && !As<T>();
+        return *this && !As<T>() && !As<None>();
     }
 
 private:

@@ -8,7 +8,7 @@ template <class T>
 Qorlix::Json::Value SentFor(kt::servers::COperationRequest& request, uint32_t operation, T& record)
 {
     request.requestType = operation;
-    if constexpr (!std::is_same_v<T, kt::None>) request.record = &record;
+    request.record = &record;
     const std::string text = TextOf(request);
     request.record = nullptr;
     return text.empty() ? Qorlix::Json::Value() : Parse(text);
