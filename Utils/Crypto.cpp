@@ -143,7 +143,7 @@ bool CCryptoUtilSM::SealKey(const std::string& keyN, const std::string& keyE, st
 
 bool CCryptoCodec::EncodeBase64(const std::string& in, std::string* out)
 {
-    return Attempt([&] {
+    return Attempt([&] {  // a Base64Encoder loses a part of itself when memory runs out
         std::string text(Base64EncodedSize(int(in.size())), '\0');
         text.resize(Base64Encode(text.data(), in.data(), int(in.size())) - 1);
         *out += text;

@@ -16,7 +16,8 @@ inline CryptoPP::byte* Bytes(std::string& text)
     return reinterpret_cast<CryptoPP::byte*>(text.data());
 }
 
-// What it makes of the text. Filters that are handed a sink made by `new` lose it when memory runs out.
+// What it makes of the text, as if a StringSource pumped it through into a StringSink; but filters that are handed a
+// sink made by `new` lose it when memory runs out.
 inline std::string RunFilter(CryptoPP::BufferedTransformation&& filter, const std::string& in)
 {
     filter.Put(Bytes(in), in.size());

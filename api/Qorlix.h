@@ -10,9 +10,12 @@
  * called again; so hold no lock around it that they take. Inside a callback it waits for all but that one itself, and
  * of two callbacks that stop each other one goes on first.
  *
- * A call for which there is no memory or no thread fails with QX_ERROR_MEMORY. From QX_Startup on the library stays
- * loaded: dlclose does not replace QX_Cleanup. In a child that was forked while the library ran, every call fails with
- * QX_ERROR_STARTUP and leaves the parent's sessions alone.
+ * A call for which there is no memory or no thread fails, mostly with QX_ERROR_MEMORY, and the next one works again.
+ * From QX_Startup on the library stays loaded: dlclose does not replace QX_Cleanup. In a child that was forked while
+ * the library ran, every call fails with QX_ERROR_STARTUP and leaves the parent's sessions alone.
+ *
+ * Exit handlers may use the sessions and call QX_Cleanup. Callbacks end before the objects and handlers from before
+ * QX_Startup have their turn; one that is running then gets two seconds.
  */
 #ifndef QORLIX_H
 #define QORLIX_H

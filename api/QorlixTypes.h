@@ -2,7 +2,8 @@
  * The types that all records share.
  *
  * dwSize of a record is its sizeof in the application: set it before the call, also in the elements of arrays and in
- * records within records; some records have none. Texts end with a zero. Every callback hands back the word (dwUser)
+ * records within records; some records have none. A member that it cuts in two counts as absent, and the elements of an
+ * array stand as far apart as the first one's says. Texts end with a zero. Every callback hands back the word (dwUser)
  * that was given with it; of a QX_DisconnectCallback there is only one, with one word.
  */
 #ifndef QORLIX_TYPES_H

@@ -153,9 +153,14 @@ void CDevice::SetNames(const std::string& key, std::vector<std::string> names)
 SecureKeyMaterial CDevice::GetSecureKeys()
 {
     const std::lock_guard lock(m_stateMutex);
-    // Made when it is needed: a login that finds no memory for it would leave a session that can seal nothing.
-    if (m_secureKeys.sessionKey.empty()) m_secureKeys.sessionKey = MakeRandomBytes(32);
+    // Only now: a login that finds no memory for it would leave a session that can seal nothing.
+    if (m_secureKeys.sessionKey.empty()) MakeSessionKey();
     return m_secureKeys;
+}
+
+void CDevice::MakeSessionKey()
+{
+    m_secureKeys.sessionKey = MakeRandomBytes(32);
 }
 
 bool CDevice::SetSecureKeys(const SecureKeyMaterial& keys)

@@ -151,6 +151,7 @@ private:
     struct Unclaimed;
     struct Incoming;
 
+    void MakeSessionKey();
     void CountChange();
     void TellChanges();
     bool AddRoute(RouteKey key, const Route& route, unsigned login);
