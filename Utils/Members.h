@@ -123,15 +123,18 @@ auto MemberTypesOf(const T& record)
 }
 
 template <class T>
+concept HasSize = requires(T& record)
+{
+    record.dwSize;
+};
+
+template <class T>
 struct LayoutOf
 {
     static constexpr auto kMembers = decltype(MemberTypesOf(std::declval<const T&>()))::Places();
     static constexpr size_t kEnd = kMembers.back().offset + kMembers.back().size;
     static_assert((kEnd + alignof(T) - 1) / alignof(T) * alignof(T) == sizeof(T), "A member stands elsewhere");
-    static constexpr RecordLayout kValue{kMembers.data(), kMembers.size(), sizeof(T), requires(T& r){r.dwSize;
-}
-};  // namespace Qorlix::Utils
-}
-;
+    static constexpr RecordLayout kValue{kMembers.data(), kMembers.size(), sizeof(T), HasSize<T>};
+};
 
 }  // namespace Qorlix::Utils
