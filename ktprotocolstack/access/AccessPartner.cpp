@@ -37,4 +37,13 @@ void Fields(Io& io, AccessPartnerListInfo& r)
     io("Users", List{r.nRetUserNum, r.pstuUser, r.nMaxUserNum, 0});
 }
 
+bool ReqAccessOperateList::ParseResult(const Value& answer)
+{
+    AccessPartnerListInfo told = out;
+    told.nMaxUserNum = std::min(in.nUserIDNum, out.nMaxUserNum);  // not more than were asked for
+    Read(answer["params"], told);
+    out.nRetUserNum = told.nRetUserNum;
+    return true;
+}
+
 }  // namespace kt::access

@@ -56,7 +56,11 @@ using ReqAccessOperateRefresh =
     ForService<"ACS", Request<"AccessPartner.refreshUserPartner", AccessPartnerRefreshParam>>;
 using ReqAccessOperateDel = ForService<"ACS", Request<"AccessPartner.deleteUserPartner", AccessPartnerUserIdList>>;
 
-using ReqAccessOperateList = ForService<
-    "ACS", Request<"AccessPartner.listUserPartner", AccessPartnerUserIdList, AccessPartnerListInfo, Answer::Always>>;
+class ReqAccessOperateList
+    : public ForService<"ACS", Request<"AccessPartner.listUserPartner", AccessPartnerUserIdList, AccessPartnerListInfo>>
+{
+protected:
+    bool ParseResult(const Value& answer) override;
+};
 
 }  // namespace kt::access

@@ -300,6 +300,10 @@ TEST(AccessPartner, SendsCompanionsAsThreeLists)
     EXPECT_STREQ(users[1].stuCompanion[1].szCompanionName, "b");
     EXPECT_STREQ(users[1].stuCompanion[1].szCompanionCompany, "");
     EXPECT_STREQ(users[2].szUserID, "");
+    list.in.nUserIDNum = 1;  // no more than were asked for
+    EXPECT_EQ(Receive(list, R"({"result":true,"params":{"Users":[{"UserID":"a"},{"UserID":"b"}]}})"), 0);
+    EXPECT_EQ(list.out.nRetUserNum, 1);
+    EXPECT_STREQ(users[1].szUserID, "u");
 
     const auto communities = std::make_unique<CommunityInfo[]>(200);
     CSetCommunityInfo set;
