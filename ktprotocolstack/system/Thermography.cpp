@@ -56,9 +56,9 @@ void Fields(Io& io, ThermoCaps& r)
     Io caps = io.At("caps");
     caps("Brightness", r.stuBrightness)("Sharpness", r.stuSharpness)("SmartOptimizer", r.stuSmartOptimizer);
     caps("EZoom", r.stuEZoom)("ThermographyGamma", r.stuThermographyGamma)("FFCPeriod", r.stuFFCPeriod);
-    caps("PresetModes", NameBits{r.nPresetModes, kThermoSceneModes, UnknownIsFirst});
-    caps("PresetROIModes", NameBits{r.nPresetROIModes, kThermoRegionTypes, UnknownIsFirst});
-    caps("PresetColorization", NameBits{r.nPresetColorization, kThermoPalettes, UnknownIsFirst});
+    caps.IfArray("PresetModes", NameBits{r.nPresetModes, kThermoSceneModes, UnknownIsFirst});
+    caps.IfArray("PresetROIModes", NameBits{r.nPresetROIModes, kThermoRegionTypes, UnknownIsFirst});
+    caps.IfArray("PresetColorization", NameBits{r.nPresetColorization, kThermoPalettes, UnknownIsFirst});
 }
 
 void Fields(Io& io, ThermoSystemInfo& r)

@@ -145,7 +145,7 @@ void Fields(Io& io, RadiometryCaps& caps)
                                                                                              caps.dwMaxAreas);
     io.At("TemperPresets")("MaxPresets", caps.dwMaxPresets);
     Io meter = io.At("MeterInfo");
-    meter("Type", NameBits{caps.dwMeterTypeMask, kRadiometryMeterTypes, UnknownIsFirst});
+    meter.IfArray("Type", NameBits{caps.dwMeterTypeMask, kRadiometryMeterTypes, UnknownIsFirst});
     meter("ObjectEmissivity", caps.stuObjectEmissivity)("ObjectDistanceMeter", caps.stuObjectDistanceMeter);
     meter("ReflectedTemperature", caps.stuReflectedTemperature)("RelativeHumidity", caps.stuRelativeHumidity);
     meter("AtmosphericTemperature", caps.stuAtmosphericTemperature);

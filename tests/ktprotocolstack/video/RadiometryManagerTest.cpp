@@ -62,7 +62,8 @@ TEST(RadiometryManager, ReadsTables)
     EXPECT_EQ(statistics->nCount, 512);
     EXPECT_EQ(rules->nCount, 600);
 
-    for (const auto& [types, mask] : {std::pair{R"(["Spot","Area"])", 10u}, {R"(["x"])", 1u}, {"[]", 0u}}) {
+    for (const auto& [types, mask] :
+         {std::pair{R"(["Spot","Area"])", 10u}, {R"(["x"])", 1u}, {"[]", 0u}, {R"("Spot")", 0u}}) {
         RadiometryCaps caps{};
         Read(Parse(std::string(R"({"MeterInfo":{"Type":)") + types + "}}"), caps);
         EXPECT_EQ(caps.dwMeterTypeMask, mask) << types;
