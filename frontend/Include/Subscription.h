@@ -1,10 +1,10 @@
 // What a service of a device tells by itself for as long as somebody listens. A subscription outlives lost links: in
 // the next login it is attached again. Derive one class for each kind, and keep its subscriptions in a list:
 //
-//     QX_HANDLE CXFunMdl::Attach(…) { return m_attachments.Open(std::make_shared<XSubscription>(device, in),
-//     nWaitTime); } int CXFunMdl::Detach(QX_HANDLE hAttach) { return m_attachments.Stop(hAttach); } int
-//     CXFunMdl::ReleaseDevice(CDevice* device) { return m_attachments.Release(device); } bool
-//     CXFunMdl::RestoreDevice(CDevice* device) { return m_attachments.Restore(device); }
+//     QX_HANDLE CXFunMdl::Attach(…) { return m_attachments.Open(std::make_shared<XSubscription>(…), nWaitTime); }
+//     int CXFunMdl::Detach(QX_HANDLE hAttach) { return m_attachments.Stop(hAttach); }
+//     int CXFunMdl::ReleaseDevice(CDevice* device) { return m_attachments.Release(device); }
+//     bool CXFunMdl::RestoreDevice(CDevice* device) { return m_attachments.Restore(device); }
 #pragma once
 
 #include <atomic>

@@ -37,16 +37,16 @@ void Fields(Io& io, ASGConfigInfo& r)
 
 void Fields(Io& io, ASGConfigCapsInfo& r)
 {
-    io("SupportVoiceList", r.bSupportVoiceList)("SupportPassMode", r.bSupportPassMode)(
-        "SupportOpenDoorSpeed", r.bSupportOpenDoorSpeed)("SupportCloseDoorSpeed", r.bSupportCloseDoorSpeed)(
-        "SupportPassTimeOut", r.bSupportPassTimeOut)("SupportCloseDelayTime", r.bSupportCloseDelayTime)(
-        "SupportSecurityLevel", r.bSupportSecurityLevel)("SupportSecondOpenEnable", r.bSupportSecondOpenEnable)(
-        "SupportSecondOpenTimeSec", r.bSupportSecondOpenTimeSec)("SupportMemoryModeEnable", r.bSupportMemoryModeEnable)(
-        "SupportVolumeLevel", r.bSupportVolumeLevel)("SupportDirectionAfterPowerOff", r.bSupportDirectionAfterPowerOff)(
-        "SupportWorkMode", r.bSupportWorkMode)("SupportWorkModeTimeSec", r.bSupportWorkModeTimeSec)(
-        "SupportStartUpMode", r.bSupportStartUpMode)("SupportMasterWingAngleAdjust", r.bSupportMasterWingAngleAdjust)(
-        "SupportSlaveWingAngleAdjust", r.bSupportSlaveWingAngleAdjust)("SupportGateType", r.bSupportGateType)(
-        "SupportChannelWidth", r.bSupportChannelWidth)("SupportGateMaterial", r.bSupportGateMaterial);
+    io("SupportVoiceList", r.bSupportVoiceList)("SupportPassMode", r.bSupportPassMode);
+    io("SupportOpenDoorSpeed", r.bSupportOpenDoorSpeed)("SupportCloseDoorSpeed", r.bSupportCloseDoorSpeed);
+    io("SupportPassTimeOut", r.bSupportPassTimeOut)("SupportCloseDelayTime", r.bSupportCloseDelayTime);
+    io("SupportSecurityLevel", r.bSupportSecurityLevel)("SupportSecondOpenEnable", r.bSupportSecondOpenEnable);
+    io("SupportSecondOpenTimeSec", r.bSupportSecondOpenTimeSec)("SupportMemoryModeEnable", r.bSupportMemoryModeEnable);
+    io("SupportVolumeLevel", r.bSupportVolumeLevel)("SupportDirectionAfterPowerOff", r.bSupportDirectionAfterPowerOff);
+    io("SupportWorkMode", r.bSupportWorkMode)("SupportWorkModeTimeSec", r.bSupportWorkModeTimeSec);
+    io("SupportStartUpMode", r.bSupportStartUpMode)("SupportMasterWingAngleAdjust", r.bSupportMasterWingAngleAdjust);
+    io("SupportSlaveWingAngleAdjust", r.bSupportSlaveWingAngleAdjust)("SupportGateType", r.bSupportGateType);
+    io("SupportChannelWidth", r.bSupportChannelWidth)("SupportGateMaterial", r.bSupportGateMaterial);
 }
 
 void Fields(Io& io, ASGClearStatisticsParam& r)

@@ -17,8 +17,8 @@ void Fields(Io& io, AccessACCaps& r)
 {
     io("Channels", r.nChannels)("HasAlarmRecord", r.bHasAlarmRecord)("EncryptionMethod", r.nEncryptionMethod);
     io("HasFingerprintAuth", r.nHasFingerprintAuth)("HasCardAuth", r.bHasCardAuth)("HasFaceAuth", r.bHasFaceAuth);
-    io("OnlySingleDoorAuth", IsOne{r.bOnlySingleDoorAuth})("IsAsynAuth", IsOne{r.bIsAsynAuth})("IsUserIsolate",
-                                                                                               IsOne{r.bIsUserIsolate});
+    io("OnlySingleDoorAuth", IsOne{r.bOnlySingleDoorAuth})("IsAsynAuth", IsOne{r.bIsAsynAuth});
+    io("IsUserIsolate", IsOne{r.bIsUserIsolate});
     io("MaxInsertRate", r.nMaxInsertRate)("ScheduleCaps", r.stuScheduleCaps);
     io("UnlockModes", ListOf<PlusOne>(r.nUnlockModeNum, r.nUnlockModes))("SupportHelmet", r.nSupportHelmet);
     io("UserNameMaxLen", r.nUserNameMaxLen)("SupportASGManager", r.bSupportASGManager)("HasIrisAuth", r.bHasIrisAuth);

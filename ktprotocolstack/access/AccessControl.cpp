@@ -159,8 +159,9 @@ void Fields(Io& io, FaceVisitorInfo& r)
 void Fields(Io& io, FaceMatchExtension& r)  // beside the match's other members
 {
     io("UserName", r.userName).At("CustomMedicalInfo")("VoiceType", r.voiceType);
-    io.At("AntigenInfo")("AntigenStatus", r.antigenStatus)("AntigenReportDate", r.antigenReportDate)(
-        "AntigenExpiresIn", r.antigenExpiresIn);
+    Io antigenInfo = io.At("AntigenInfo");
+    antigenInfo("AntigenStatus", r.antigenStatus)("AntigenReportDate", r.antigenReportDate);
+    antigenInfo("AntigenExpiresIn", r.antigenExpiresIn);
     io.At("CustomEducationInfo")("VoiceTTSMessage", r.voiceTTSMessage);
     io("CheckLocal", r.checkLocal);
 }

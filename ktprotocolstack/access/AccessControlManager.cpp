@@ -38,8 +38,8 @@ void Fields(Io& io, AccessControlManagerCaps& r)
         days("MaxTimePeriodsPerDay", r.maxTimePeriodsPerDay)("MaxSpecialDayGroups", r.maxSpecialDayGroups);
         days("MaxDaysInSpecialDayGroup", r.maxDaysInSpecialDayGroup);
     }
-    io("SupportMultiUserMultiTypeAuth", r.multiUserMultiTypeAuth)("SupportFastImport",
-                                                                  Lenient{Range{r.fastImport, 0, 1, -1}});
+    io("SupportMultiUserMultiTypeAuth", r.multiUserMultiTypeAuth);
+    io("SupportFastImport", Lenient{Range{r.fastImport, 0, 1, -1}});
     io("SupportFastCheck", Lenient{Range{r.fastCheck, 0, 1, -1}})("SupportCallLift", r.callLift);
     io.IfPresent("SupportLiftControlTypes", List{r.liftControlTypeCount, r.liftControlTypes});
     io.IfBool("SupportESD", r.esd).IfBool("SupportSpecialDaysAlwaysOpenOrClose", r.specialDaysAlwaysOpenOrClose);

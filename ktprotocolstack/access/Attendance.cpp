@@ -33,8 +33,8 @@ void Fields(Io& io, AttendanceFindUserParam& r)
 bool Fields(Io& io, AttendanceFindUserInfo& r)
 {
     if (!io.Has("userInfo", arrayValue)) return false;
-    io.IfPresent("total", r.nTotal)(
-        "userInfo", List{r.nRetUserCount, r.pstuUserInfo, r.nMaxUserCount, NegativeIsNone | CountsNull});
+    io.IfPresent("total", r.nTotal);
+    io("userInfo", List{r.nRetUserCount, r.pstuUserInfo, r.nMaxUserCount, NegativeIsNone | CountsNull});
     return true;
 }
 

@@ -34,9 +34,10 @@ bool Fields(Io& io, FaceInfoDetail& r)
 {
     io("UserName", r.szUserName)("RoomNo", List{r.nRoomNoNum, r.szRoomNo});
     if (io.reads) return true;
-    if (r.bValidDateEnable == 1)
-        io("ValidDateStart", TimeText{r.stuValidDateStart, Compact})("ValidDateEnd",
-                                                                     TimeText{r.stuValidDateEnd, Compact});
+    if (r.bValidDateEnable == 1) {
+        io("ValidDateStart", TimeText{r.stuValidDateStart, Compact});
+        io("ValidDateEnd", TimeText{r.stuValidDateEnd, Compact});
+    }
     if (!SendFaceData(io, r)) return false;
     for (uint32_t i = 0; i < std::min(uint32_t(r.nPhotoDataNum), 5u); ++i) {
         if (!r.pPhotoData[i]) continue;

@@ -90,8 +90,8 @@ void Fields(Io& io, AnalyseRemoteStreamSource& r)
 void Fields(Io& io, AnalyseRemoteVideoFileSource& r)
 {
     Server(io, r);
-    io("Protocol", rules::FirstNames(r.emProtocol, AnalyseFileProtocol("BSCP") + 1))("Path", r.szPath)("FileID",
-                                                                                                       r.szFileID);
+    io("Protocol", rules::FirstNames(r.emProtocol, AnalyseFileProtocol("BSCP") + 1))("Path", r.szPath);
+    io("FileID", r.szFileID);
     io("VideoAnalysisProcess", r.nVideoAnalysisProcess)("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
     io("Channel", r.nChannel)("Subtype", r.nSubtype);
 }
@@ -112,8 +112,8 @@ void Fields(Io& io, AnalyseRemotePictureFileSource& r)
 void Fields(Io& io, AnalyseOfflineVideoFileSource& r)
 {
     Server(io, r);
-    io("Protocol", rules::FirstNames(r.emProtocol, AnalyseFileProtocol("RTSP") + 1))("Path", r.szPath)("FileID",
-                                                                                                       r.szFileID);
+    io("Protocol", rules::FirstNames(r.emProtocol, AnalyseFileProtocol("RTSP") + 1))("Path", r.szPath);
+    io("FileID", r.szFileID);
     io("VideoAnalysisProcess", r.nVideoAnalysisProcess)("FileSize", r.nFileSize)("isReportPTS", r.bReportPTS);
 }
 

@@ -45,15 +45,15 @@ void Fields(Io& io, HumanAttributes& human)
 {
     if (!io.Has()) return;
     io("Sex", human.emSex)("SnapTime", human.stuSnapTime);
-    io("AgeGroup", Unsigned{human.nAgeGroup})("CoatType", Unsigned{human.nCoatType})(
-        "TrousersType", Unsigned{human.nTrousersType})("Angle", Unsigned{human.nAngle})(
-        "UpperPattern", Unsigned{human.nUpperPattern})("TrousersColor", human.emTrousersColor)(
-        "Umbrella", Unsigned{human.nUmbrella})("UmbrellaColor", human.emUmbrellaColor)("Hold", Unsigned{human.nHold})(
-        "TrousersPattern", Unsigned{human.nTrousersPattern})("HatType", Unsigned{human.nHatType})(
-        "HatColor", human.emHatColor)("UpperType", Unsigned{human.nUpperType})("CoatColor", human.emCoatColor)(
-        "HairStyle", Unsigned{human.nHairStyle})("HairColor", human.emHairColor)(
-        "ShoesType", Unsigned{human.nShoesType})("ShoesColor", human.emShoesColor)("Bag", Unsigned{human.nBag})(
-        "BagColor", human.emBagColor)("Mask", Unsigned{human.nMask})("MaskColor", human.emMaskColor);
+    io("AgeGroup", Unsigned{human.nAgeGroup})("CoatType", Unsigned{human.nCoatType});
+    io("TrousersType", Unsigned{human.nTrousersType})("Angle", Unsigned{human.nAngle});
+    io("UpperPattern", Unsigned{human.nUpperPattern})("TrousersColor", human.emTrousersColor);
+    io("Umbrella", Unsigned{human.nUmbrella})("UmbrellaColor", human.emUmbrellaColor)("Hold", Unsigned{human.nHold});
+    io("TrousersPattern", Unsigned{human.nTrousersPattern})("HatType", Unsigned{human.nHatType});
+    io("HatColor", human.emHatColor)("UpperType", Unsigned{human.nUpperType})("CoatColor", human.emCoatColor);
+    io("HairStyle", Unsigned{human.nHairStyle})("HairColor", human.emHairColor);
+    io("ShoesType", Unsigned{human.nShoesType})("ShoesColor", human.emShoesColor)("Bag", Unsigned{human.nBag});
+    io("BagColor", human.emBagColor)("Mask", Unsigned{human.nMask})("MaskColor", human.emMaskColor);
 }
 
 void Fields(Io& io, HumanAttributesExtra& human)
@@ -80,25 +80,25 @@ void Fields(Io& io, HumanAttributesEx& human)
     io("HasBabyCarriage", Range{human.nHasBabyCarriage, 0, 2, 0});
     io("IsErrorDetect", Range{human.nIsErrorDetect, 0, 1, -1})("HasHead", Range{human.nHasHead, 0, 1, -1});
     io("HasDownBody", Range{human.nHasDownBody, 0, 1, -1});
-    io("Age", Unsigned{human.nAge})("Angle", Unsigned{human.nAngle})("HasUmbrella", Unsigned{human.nHasUmbrella})(
-        "Bag", Unsigned{human.nBag})("UpperPattern", Unsigned{human.nUpperPattern})(
-        "HairStyle", Unsigned{human.nHairStyle})("Cap", Unsigned{human.nCap})("HasVest", Unsigned{human.nHasVest})(
-        "AngleConf", Unsigned{human.nAngleConf})("UpColorConf", Unsigned{human.nUpColorConf})(
-        "DownColorConf", Unsigned{human.nDownColorConf})("GenderConf", Unsigned{human.nGenderConf})(
-        "AgeConf", Unsigned{human.nAgeConf})("HatTypeConf", Unsigned{human.nHatTypeConf})(
-        "UpTypeConf", Unsigned{human.nUpTypeConf})("DownTypeConf", Unsigned{human.nDownTypeConf})(
-        "HairTypeConf", Unsigned{human.nHairTypeConf})("HasHeadConf", Unsigned{human.nHasHeadConf})(
-        "HasDownBodyConf", Unsigned{human.nHasDownBodyConf})("UniformStyleConf", Unsigned{human.nUniformStyleConf});
+    io("Age", Unsigned{human.nAge})("Angle", Unsigned{human.nAngle})("HasUmbrella", Unsigned{human.nHasUmbrella});
+    io("Bag", Unsigned{human.nBag})("UpperPattern", Unsigned{human.nUpperPattern});
+    io("HairStyle", Unsigned{human.nHairStyle})("Cap", Unsigned{human.nCap})("HasVest", Unsigned{human.nHasVest});
+    io("AngleConf", Unsigned{human.nAngleConf})("UpColorConf", Unsigned{human.nUpColorConf});
+    io("DownColorConf", Unsigned{human.nDownColorConf})("GenderConf", Unsigned{human.nGenderConf});
+    io("AgeConf", Unsigned{human.nAgeConf})("HatTypeConf", Unsigned{human.nHatTypeConf});
+    io("UpTypeConf", Unsigned{human.nUpTypeConf})("DownTypeConf", Unsigned{human.nDownTypeConf});
+    io("HairTypeConf", Unsigned{human.nHairTypeConf})("HasHeadConf", Unsigned{human.nHasHeadConf});
+    io("HasDownBodyConf", Unsigned{human.nHasDownBodyConf})("UniformStyleConf", Unsigned{human.nUniformStyleConf});
     if (io.reads) io.IfPresent("CoatType", Signed{human.byCoatTypeSent});
 }
 
 void Fields(Io& io, HumanInfo& human)
 {
     ClothesFields(io, human);
-    io("Age", human.dwAge)("Angle", human.dwAngle)("HasUmbrella", human.dwHasUmbrella)("Bag", human.dwBag)(
-        "UpperPattern", human.dwUpperPattern)("HairStyle", human.dwHairStyle)("Cap", human.dwCap)(
-        "BackBag", human.dwBackBag)("CarrierBag", human.dwCarrierBag)("ShoulderBag", human.dwShoulderBag)(
-        "MessengerBag", human.dwMessengerBag);
+    io("Age", human.dwAge)("Angle", human.dwAngle)("HasUmbrella", human.dwHasUmbrella)("Bag", human.dwBag);
+    io("UpperPattern", human.dwUpperPattern)("HairStyle", human.dwHairStyle)("Cap", human.dwCap);
+    io("BackBag", human.dwBackBag)("CarrierBag", human.dwCarrierBag)("ShoulderBag", human.dwShoulderBag);
+    io("MessengerBag", human.dwMessengerBag);
     io("Image", human.stuImage)("FaceImage", human.stuFaceImage);
 }
 

@@ -17,22 +17,22 @@ void Fields(Io& io, FeatureVector& feature)
 
 void Fields(Io& io, RiderInfo& rider)
 {
-    io("FeatureValid", rider.bFeatureValid)("Sex", rider.emSex)("Age", rider.nAge)("Helmet", rider.nHelmet)(
-        "Call", rider.nCall)("Bag", rider.nBag)("CarrierBag", rider.nCarrierBag)("Umbrella", rider.nUmbrella)(
-        "Glasses", rider.nGlasses)("Mask", rider.nMask)("Emotion", rider.emEmotion)("UpClothes", rider.nUpClothes)(
-        "DownClothes", rider.nDownClothes)("UpperBodyColor", rider.emUpperBodyColor)(
-        "LowerBodyColor", rider.emLowerBodyColor)("FaceImage", rider.stuFaceImage)
-        .IfPresent("FaceAttributes", rider.stuFaceAttributes)("HasHat", Range{rider.nHasHat, 0, 2, 0})(
-            "Cap", Range{rider.nCap, 0, 3, 0})("HairStyle", Range{rider.nHairStyle, 0, 6, 0})(
-            "FaceFeatureVector", rider.stuFaceFeatureVector)("FaceFeatureVersion", rider.nFaceFeatureVersion)(
-            "HumanFeatureVector", rider.stuHumanFeatureVector)("HumanFeatureVersion", rider.nHumanFeatureVersion)(
-            "AgeConf", rider.dwAgeConf)("UpColorConf", rider.dwUpColorConf)("DownColorConf", rider.dwDownColorConf)(
-            "UpTypeConf", rider.dwUpTypeConf)("DownTypeConf", rider.dwDownTypeConf)("HatTypeConf", rider.dwHatTypeConf)(
-            "HairTypeConf", rider.dwHairTypeConf)("UpperPattern", rider.dwUpperPattern)(
-            "UniformStyle", rider.dwUniformStyle)("RainCoat", rider.dwRainCoat)(
-            "CoatStyle", Lenient{Range{rider.nCoatStyle, 0, 3, 0}})("AgeSeg", Range{rider.nAgeSeg, 2, 60, 0})(
-            "ShoulderBag", rider.dwShoulderBag)("MessengerBag", rider.dwMessengerBag)(
-            "NewUpClothes", rider.nNewUpClothes)("NewDownClothes", rider.nNewDownClothes);
+    io("FeatureValid", rider.bFeatureValid)("Sex", rider.emSex)("Age", rider.nAge)("Helmet", rider.nHelmet);
+    io("Call", rider.nCall)("Bag", rider.nBag)("CarrierBag", rider.nCarrierBag)("Umbrella", rider.nUmbrella);
+    io("Glasses", rider.nGlasses)("Mask", rider.nMask)("Emotion", rider.emEmotion)("UpClothes", rider.nUpClothes);
+    io("DownClothes", rider.nDownClothes)("UpperBodyColor", rider.emUpperBodyColor);
+    io("LowerBodyColor", rider.emLowerBodyColor)("FaceImage", rider.stuFaceImage);
+    io.IfPresent("FaceAttributes", rider.stuFaceAttributes)("HasHat", Range{rider.nHasHat, 0, 2, 0});
+    io("Cap", Range{rider.nCap, 0, 3, 0})("HairStyle", Range{rider.nHairStyle, 0, 6, 0});
+    io("FaceFeatureVector", rider.stuFaceFeatureVector)("FaceFeatureVersion", rider.nFaceFeatureVersion);
+    io("HumanFeatureVector", rider.stuHumanFeatureVector)("HumanFeatureVersion", rider.nHumanFeatureVersion);
+    io("AgeConf", rider.dwAgeConf)("UpColorConf", rider.dwUpColorConf)("DownColorConf", rider.dwDownColorConf);
+    io("UpTypeConf", rider.dwUpTypeConf)("DownTypeConf", rider.dwDownTypeConf)("HatTypeConf", rider.dwHatTypeConf);
+    io("HairTypeConf", rider.dwHairTypeConf)("UpperPattern", rider.dwUpperPattern);
+    io("UniformStyle", rider.dwUniformStyle)("RainCoat", rider.dwRainCoat);
+    io("CoatStyle", Lenient{Range{rider.nCoatStyle, 0, 3, 0}})("AgeSeg", Range{rider.nAgeSeg, 2, 60, 0});
+    io("ShoulderBag", rider.dwShoulderBag)("MessengerBag", rider.dwMessengerBag)("NewUpClothes", rider.nNewUpClothes);
+    io("NewDownClothes", rider.nNewDownClothes);
     if (!io.reads) return;
     const Value& value = io.In();
     rider.bFaceImage = !value["FaceImage"].isNull();

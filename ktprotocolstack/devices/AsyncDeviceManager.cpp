@@ -24,8 +24,9 @@ void Fields(Io& io, AddCustomDeviceParam& r)
     if (io.reads) r.bLogicChannelStart = io.Has("LogicChannelStart");
     if (r.bLogicChannelStart == 1) io("LogicChannelStart", r.nLogicChannelStart);
     io("RemoteChannels", List{r.nRemoteChannelNum, r.nRemoteChannels});
-    io.At("VideoInputs")("MainStreamUrl", r.szMainStreamUrl)("ExtraStreamUrl", r.szExtraStreamUrl)("ServiceType",
-                                                                                                   r.nServiceType);
+    Io videoInputs = io.At("VideoInputs");
+    videoInputs("MainStreamUrl", r.szMainStreamUrl)("ExtraStreamUrl", r.szExtraStreamUrl);
+    videoInputs("ServiceType", r.nServiceType);
 }
 
 bool Fields(Io& io, AddCustomDeviceResult& r)

@@ -34,8 +34,8 @@ void Fields(Io& io, ExportDebugFilesResult& r)
 
 void Fields(Io& io, DebugExportStreamData& r)
 {
-    io.At("FileInfo")("DestFile", r.szDestFile)("DestPath", r.szDestPath)("DestFileName", r.szDestFileName)("Index",
-                                                                                                            r.nIndex);
+    Io fileInfo = io.At("FileInfo");
+    fileInfo("DestFile", r.szDestFile)("DestPath", r.szDestPath)("DestFileName", r.szDestFileName)("Index", r.nIndex);
     io("EOF", r.bEOF)("Progress", r.nProgress);
 }
 

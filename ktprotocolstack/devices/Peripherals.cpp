@@ -7,8 +7,8 @@ namespace kt::devices {
 void Fields(Io& io, LightSpeakerControlCaps& r)
 {
     Io caps = io.At("caps");
-    caps("SupportControlLight", IsOne{r.bSupportControlLight})("SupportControlSpeaker",
-                                                               IsOne{r.bSupportControlSpeaker});
+    caps("SupportControlLight", IsOne{r.bSupportControlLight});
+    caps("SupportControlSpeaker", IsOne{r.bSupportControlSpeaker});
     caps("SupportControlFullcolorLight", IsOne{r.bSupportControlFullcolorLight});
     caps("SupportControlSuperLight", IsOne{r.bSupportControlSuperLight});
     caps("SupportControlIntelliLight", IsOne{r.bSupportControlIntelliLight});

@@ -8,15 +8,16 @@ void Fields(Io& io, RemoteDeviceQueryParam& r)
 {
     io.IfSet("device", r.szDevice);
     if (!io.reads) io.Out()["device"];  // null rather than an empty text
-    io.At("attribute")("IP", r.szIP)("Port", r.nPort)("Username", r.szUsername)("Password", r.szPassword)(
-        "Manufacturer", r.szManufacturer);
+    Io attributeAt = io.At("attribute");
+    attributeAt("IP", r.szIP)("Port", r.nPort)("Username", r.szUsername)("Password", r.szPassword);
+    attributeAt("Manufacturer", r.szManufacturer);
 }
 
 void Fields(Io& io, RemoteDeviceManagerCaps& r)
 {
-    io.At("caps")("SupportedProtocolList",
-                  Each(r.nProtocolNum, r.emProtocols,
-                       [](Io& at, RemoteDeviceManagerProtocol& protocol) { at("Type", protocol); }));
+    Io capsAt = io.At("caps");
+    capsAt("SupportedProtocolList", Each(r.nProtocolNum, r.emProtocols,
+                                         [](Io& at, RemoteDeviceManagerProtocol& protocol) { at("Type", protocol); }));
 }
 
 void Fields(Io& io, VirtualChannelRange& r)

@@ -51,8 +51,8 @@ void Fields(Io& io, CitizenPictureCompareEventInfo& r)
 {
     io("CompareResult", Flag{r.bCompareResult})("Similarity", r.nSimilarity)("Threshold", r.nThreshold);
     io("Citizen", r.szCitizen)("Address", r.szAddress)("Number", r.szNumber)("Authority", r.szAuthority);
-    io("Birth", TimeText{r.stuBirth, Date})("Start", TimeText{r.stuStart, Date})("End", r.bEndless)(
-        "End", TimeText{r.stuEnd, Date});
+    io("Birth", TimeText{r.stuBirth, Date})("Start", TimeText{r.stuStart, Date})("End", r.bEndless);
+    io("End", TimeText{r.stuEnd, Date});
     io("CardNo", r.szCardNo)("CellPhone", r.szCellPhone)("EventType", r.nEventType)("UserID", r.szUserID);
     io(io.In()["Ethnicity"].isNull() ? "Minzu" : "Ethnicity", r.nEthnicity);
     io("Sex", Numbers{r.emSex, kSexNumbers})("Mask", Lenient{Numbers{r.emMask, kMasks}});

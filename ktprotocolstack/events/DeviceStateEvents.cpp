@@ -60,8 +60,8 @@ void Fields(Io& io, TyreInfoEventInfo& r)
 void Fields(Io& io, EnclosureAlarmEventInfo& r)
 {
     io("AlarmType", NameBits{r.dwAlarmType, kEnclosureTypes, NoCase | ZeroIsEmpty});
-    io("AlarmDetail", NameBits{r.dwAlarmDetail, kEnclosureCrossings, NoCase | ZeroIsEmpty})("CurrentTime",
-                                                                                            r.stuCurrentTime);
+    io("AlarmDetail", NameBits{r.dwAlarmDetail, kEnclosureCrossings, NoCase | ZeroIsEmpty});
+    io("CurrentTime", r.stuCurrentTime);
     io("State", r.emState)("DriverNo", r.nDriverNo)("EnclosureID", r.nEnclosureID);
     io("LimitSpeed", r.nLimitSpeed)("CurrentSpeed", r.nCurrentSpeed).IfPresent("GPS", r.stuGPS);
 }

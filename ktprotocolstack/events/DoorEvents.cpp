@@ -73,8 +73,8 @@ void Fields(Io& io, LockStatusEventInfo& r)
 void Fields(Io& io, AccessControlCardOperateEventInfo& r)
 {
     io("ActionType", r.emActionType)("CardNo", r.szCardNo);
-    io("Result", Lenient{Range{r.emResult, 0, 1, 2}})("CredentialHolder", r.szCredentialHolder)("UserType",
-                                                                                                r.nUserType);
+    io("Result", Lenient{Range{r.emResult, 0, 1, 2}})("CredentialHolder", r.szCredentialHolder);
+    io("UserType", r.nUserType);
     io("SN", r.szSN)("Index", r.nDataIndex)("TaskID", r.nTaskID);
     if (r.emResult == 0) io("ErrorCode", r.nErrorCode);
 }

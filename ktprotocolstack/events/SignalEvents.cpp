@@ -43,8 +43,8 @@ void Fields(Io& io, SignalPhase& r)
 
 void Fields(Io& io, RtscPhaseRuningEventInfo& r)
 {
-    io("runMode", Lenient{Numbers{r.emRunMode, kSignalRunModes}})("runPhaseInfo",
-                                                                  List{r.nRunPhaseInfoNum, r.stuRunPhaseInfo});
+    io("runMode", Lenient{Numbers{r.emRunMode, kSignalRunModes}});
+    io("runPhaseInfo", List{r.nRunPhaseInfoNum, r.stuRunPhaseInfo});
 }
 
 void Fields(Io& io, RunningLamp& r)
@@ -54,8 +54,8 @@ void Fields(Io& io, RunningLamp& r)
 
 void Fields(Io& io, RtscLampRuningEventInfo& r)
 {
-    io("runMode", Lenient{Numbers{r.emRunMode, kSignalRunModes}})("runLampInfo",
-                                                                  List{r.nRunLampInfoNum, r.stuRunLampInfo});
+    io("runMode", Lenient{Numbers{r.emRunMode, kSignalRunModes}});
+    io("runLampInfo", List{r.nRunLampInfoNum, r.stuRunLampInfo});
 }
 
 void Fields(Io& io, SignalPlace& r)

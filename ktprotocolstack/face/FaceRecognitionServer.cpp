@@ -88,8 +88,9 @@ void Fields(Io& io, PasserbyDbConfig& config)
 {
     io("Capacity", config.nCapacity)("OverWrite", config.nOverWrite)("FileHoldTime", config.nFileHoldTime);
     auto& remove = config.stuDuplicateRemove;
-    io.At("DuplicateRemove")("Enable", Flag{remove.bEnable})("Type", remove.nType)("Interval", remove.nInterval)(
-        "TimeSection", remove.stuTimeSections);
+    Io duplicateRemove = io.At("DuplicateRemove");
+    duplicateRemove("Enable", Flag{remove.bEnable})("Type", remove.nType)("Interval", remove.nInterval);
+    duplicateRemove("TimeSection", remove.stuTimeSections);
 }
 
 void Fields(Io& io, FaceRecognitionGroupInfo& group)

@@ -6,8 +6,8 @@ void Fields(Io& io, IntercomDeviceInfo& device)
 {
     io.IfSet("DevType", device.emDevType);
     io.IfSet("AccessMode", device.emAccessMode);
-    io.At("IPMode")("IP", device.szIP)("Port", device.nPort)("Username", device.szUsername)("Password",
-                                                                                            device.szPassword);
+    Io iPMode = io.At("IPMode");
+    iPMode("IP", device.szIP)("Port", device.nPort)("Username", device.szUsername)("Password", device.szPassword);
     io.At("AutoRegMode")("DevID", device.szDevID);
     io.At("Detail")("DevName", device.szDevName)("Model", device.szModel)("ParentID", device.szParentID);
     Io zrq = io.At("ZRQInfoDetail");

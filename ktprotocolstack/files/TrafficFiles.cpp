@@ -239,8 +239,8 @@ void Fields(Io& io, MediaFileTrafficInfo& file)
     car("DeviceAddress", file.szDeviceAddress)("VehicleSign", file.szVehicleSign)("CustomParkNo", file.szCustomParkNo);
     car("PlateCode", file.szPlateCode)("BrandYear", file.wBrandYear)("SubBrand", file.wSubBrand);
     car("EleTagInfoUTC", Utc{file.stuEleTagInfoUTC}).IfPresent("SafeBelt", file.emSafeBelt);
-    car.Optional("Calling", UnsignedPlusOne{file.nCalling})("Attachment",
-                                                            List{file.nAttachmentNum, file.stuAttachments});
+    car.Optional("Calling", UnsignedPlusOne{file.nCalling});
+    car("Attachment", List{file.nAttachmentNum, file.stuAttachments});
     car("Country", file.szCountry)("Category", file.emCategory);
     car("SunShade", file.emSunShade)("Smoking", Unsigned{file.nSmoking});
     car("AnnualInspection", file.nAnnualInspection)("PicIDHigh", file.nPicIDHigh)("PicIDLow", file.nPicIDLow);

@@ -89,8 +89,8 @@ void Fields(Io& io, HospitalDeviceRecord& r)
     io.IfPresent("DeviceCode", r.szDeviceCode).IfPresent("DeviceName", r.szDeviceName);
     io.IfPresent("CallNumber", r.szCallNumber).IfPresent("BedNumber", r.szBedNumber)("DeviceType", r.nDeviceType);
     RoomNumber(io, r);
-    io("Address", r.szAddress)("UserName", Shortened{r.szUserName, 32})("Password", Shortened{r.szPassword, 32})(
-        "OnlineStatus", r.nOnlineStatus);
+    io("Address", r.szAddress)("UserName", Shortened{r.szUserName, 32})("Password", Shortened{r.szPassword, 32});
+    io("OnlineStatus", r.nOnlineStatus);
     io("HostCode", List{r.nHostCodeNum, r.szHostCode, NegativeIsNone});
 }
 

@@ -74,8 +74,8 @@ void Fields(Io& io, AnnouncementRecord& r)
 {
     io.IfPresent("CreateTime", RecordTime{r.stuCreateTime}).IfPresent("IssueTime", r.stuIssueTime);
     io.IfPresent("User", r.szUser).IfPresent("ExpirTime", r.stuExpirTime);
-    io("State", Lenient{Range{r.emState, 0, 2, 3}})(
-        "ReadFlag", Lenient{Range{r.emReadFlag, RecordUnread, RecordRead, RecordReadUnknown}});
+    io("State", Lenient{Range{r.emState, 0, 2, 3}});
+    io("ReadFlag", Lenient{Range{r.emReadFlag, RecordUnread, RecordRead, RecordReadUnknown}});
     io.IfPresent("BackgroundPicture", r.nBackgroundPicture);
     if (io.reads) r.bUseTitleContentEx = 1;
     if (io.reads || !r.bUseTitleContentEx) io.IfPresent("Title", r.szTitle).IfPresent("Content", r.szContent);
@@ -95,8 +95,8 @@ void Fields(Io& io, AlarmLogRecord& r)
         if (r.emReadFlag == RecordUnread || r.emReadFlag == RecordRead) io("ReadFlag", r.emReadFlag);
         return;
     }
-    io.IfPresent("RecNo", r.nRecNo)("ReadFlag",
-                                    Lenient{Range{r.emReadFlag, RecordUnread, RecordRead, RecordReadUnknown}});
+    io.IfPresent("RecNo", r.nRecNo);
+    io("ReadFlag", Lenient{Range{r.emReadFlag, RecordUnread, RecordRead, RecordReadUnknown}});
     const Value& method = io.In()["SenseMethod"];
     if (method.isString()) GetSensorTypeIndex(method.asString().c_str(), &r.emSenseMethod);
 }
@@ -104,8 +104,8 @@ void Fields(Io& io, AlarmLogRecord& r)
 void Fields(Io& io, MobilePushRecord& r)
 {
     io("RecNo", r.nRecNo)("CreateTime", r.nCreateTime)("ServerType", r.emServerType);
-    io("EventName", Shortened{r.szEventName, 29})("Code", Lenient{Numbers{r.emCode, kMobilePushCodes}})("Channel",
-                                                                                                        r.nChannel);
+    io("EventName", Shortened{r.szEventName, 29})("Code", Lenient{Numbers{r.emCode, kMobilePushCodes}});
+    io("Channel", r.nChannel);
     io("AppRegisterID", r.szAppRegisterID)("AppID", r.szAppID)("DevName", r.szDevName);
 }
 

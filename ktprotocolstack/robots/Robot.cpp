@@ -28,26 +28,26 @@ constexpr uint32_t kMotors[] = {2, 1, 0, 3};
 
 void Fields(Io& io, RobotWheelEncoder& r)
 {
-    io("Threshold", Ordered<2>{r.nThreshold, kSwapped})("ValuePerRound", FullLength{r.nValuePerRound});
+    io("Threshold", Ordered<2>{r.nThreshold, kSwapped})("ValuePerRound", r.nValuePerRound);
 }
 
 void Fields(Io& io, RobotSafetyCaps& r)
 {
-    io("UltraSonicCount", FullLength{r.nUltraSonicCount})("IOLaserLidarCount", FullLength{r.nIOLaserLidarCount});
-    io("DataLaserLidarCount", FullLength{r.nDataLaserLidarCount})("TOFCount", FullLength{r.nTOFCount});
+    io("UltraSonicCount", r.nUltraSonicCount)("IOLaserLidarCount", r.nIOLaserLidarCount);
+    io("DataLaserLidarCount", r.nDataLaserLidarCount)("TOFCount", r.nTOFCount);
 }
 
 static void Accelerations(Io& io, RobotLoadMoveParams& r)
 {
-    io("VelAcclThreshold", FullLength{r.nVelAcclThreshold})("AngularAcclThreshold",
-                                                            FullLength{r.nAngularAcclThreshold});
-    io("ArcSpeed", FullLength{r.nArcSpeed})("ArcAccSpeed", FullLength{r.nArcAccSpeed});
+    io("VelAcclThreshold", r.nVelAcclThreshold);
+    io("AngularAcclThreshold", r.nAngularAcclThreshold);
+    io("ArcSpeed", r.nArcSpeed)("ArcAccSpeed", r.nArcAccSpeed);
 }
 
 void Fields(Io& io, RobotLoadMoveParams& r)
 {
-    io("VelocityThreshold", FullLength{r.nVelocityThreshold})("AngularVelThreshold",
-                                                              FullLength{r.nAngularVelThreshold});
+    io("VelocityThreshold", r.nVelocityThreshold);
+    io("AngularVelThreshold", r.nAngularVelThreshold);
     Accelerations(io, r);
 }
 
@@ -60,10 +60,10 @@ void Fields(Io& io, RobotMoveParams& r)
 
 void Fields(Io& io, RobotBodyCapacity& r)
 {
-    io("Temperature", FullLength{r.nTemperature})("Humiduty", FullLength{r.nHumiduty})(
-        "Pressure", FullLength{r.nPressure})("Obstacle", r.nObstacle);
-    io("Gradient", r.nGradient)("FordingDepth", r.nFordingDepth)("Size", FullLength{r.nSize})("SelfWeight",
-                                                                                              r.nSelfWeight);
+    io("Temperature", r.nTemperature)("Humiduty", r.nHumiduty);
+    io("Pressure", r.nPressure)("Obstacle", r.nObstacle);
+    io("Gradient", r.nGradient)("FordingDepth", r.nFordingDepth)("Size", r.nSize);
+    io("SelfWeight", r.nSelfWeight);
     io("WheelSpace", r.nWheelSpace)("WheelDiameter", r.nWheelDiameter);
 }
 
@@ -89,27 +89,27 @@ void Fields(Io& io, RobotPeripheralEntry& r)
 void Fields(Io& io, RobotRollerEntry& r)
 {
     io("Id", r.nId)("Type", r.nType)("PutterList", List{r.nPutterCount, r.nPutterList});
-    io("ConnectLampList", FullLength{r.nConnectLampList});
+    io("ConnectLampList", r.nConnectLampList);
     if (io.Has("RollerLift")) io.At("RollerLift")("enable", r.bLiftEnable)("Id", r.nLiftId);
 }
 
 void Fields(Io& io, RobotForkEntry& r)
 {
-    io("Type", r.nType)("Turn", r.bTurn)("AngleRange", FullLength{r.nAngleRange})("StretchLength",
-                                                                                  FullLength{r.nStretchLength});
+    io("Type", r.nType)("Turn", r.bTurn)("AngleRange", r.nAngleRange);
+    io("StretchLength", r.nStretchLength);
     io("CheckShelfLabel", r.bCheckShelfLabel);
 }
 
 void Fields(Io& io, RobotShelfEntry& r)
 {
-    io("Id", r.nId)("Weight", r.nWeight)("MaxDimension", FullLength{r.nMaxDimension})("MinDimension",
-                                                                                      FullLength{r.nMinDimension});
+    io("Id", r.nId)("Weight", r.nWeight)("MaxDimension", r.nMaxDimension);
+    io("MinDimension", r.nMinDimension);
     io("TopHeight", r.nTopHeight)("BottomHeight", r.nBottomHeight);
 }
 
 void Fields(Io& io, RobotPalletEntry& r)
 {
-    io("Id", r.nId)("Type", r.nType)("MaxRotateControl", FullLength{r.nMaxRotateControl});
+    io("Id", r.nId)("Type", r.nType)("MaxRotateControl", r.nMaxRotateControl);
 }
 
 void Fields(Io& io, RobotPeripheralDevice& r)
@@ -185,8 +185,8 @@ void Fields(Io& io, RobotVersion& r)
 void Fields(Io& io, RobotDeviceInfo& r)
 {
     io("Name", r.szName)("Class", r.szClass)("SubClass", r.szSubClass)("DeviceType", r.szDeviceType);
-    io("SerialNumber", r.szSerialNumber)("Dimension", FullLength{r.nDimension})("ExternalDeviceType",
-                                                                                r.szExternalDeviceType);
+    io("SerialNumber", r.szSerialNumber)("Dimension", r.nDimension);
+    io("ExternalDeviceType", r.szExternalDeviceType);
 }
 
 void Fields(Io& io, RobotSystemInfo& r)
@@ -201,8 +201,9 @@ void Fields(Io& io, RobotState& r)
     io("TaskID", r.szTaskID)("State", r.emState)("Position", r.stuPosition)("Battery", r.nBattery);
     io("Oritation", r.nOritation)("Speed", r.nSpeed)("Odom", r.dbOdom)("PayLoad", r.dbPayLoad);
     io("MotorVoltage", r.dbMotorVoltage)("Last2DCode", r.szLast2DCode);
-    io.At("Temperature")("MainBoard", r.dbMainBoardTemperature)("Motor", r.dbMotorTemperature)("Battery",
-                                                                                               r.dbBatteryTemperature);
+    Io temperature = io.At("Temperature");
+    temperature("MainBoard", r.dbMainBoardTemperature)("Motor", r.dbMotorTemperature);
+    temperature("Battery", r.dbBatteryTemperature);
     io.At("BatteryOutput")("Voltage", r.dbBatteryVoltage)("Current", r.dbBatteryCurrent);
     io("AngularVelocity", r.nAngularVelocity)("ExtraStateFirst", r.nExtraStateFirst);
     io("TotalRunningTime", r.nTotalRunningTime)("ExtraStateSecond", r.nExtraStateSecond);

@@ -6,8 +6,8 @@ namespace kt::robots {
 
 void Fields(Io& io, RobotRawDataInfo& r)
 {
-    io("time", r.nTime)("odom", FullLength{r.nOdom})("lidar", List{r.nLidarCount, r.nLidar})("SerialNumber",
-                                                                                             r.szSerialNumber);
+    io("time", r.nTime)("odom", r.nOdom)("lidar", List{r.nLidarCount, r.nLidar});
+    io("SerialNumber", r.szSerialNumber);
 }
 
 void Fields(Io& io, RobotLidarBarrierInfo& r)

@@ -63,7 +63,7 @@ void Convert(Io& at, RobotDate& date)
 
 void Fields(Io& io, RobotTaskTiming& r)
 {
-    io("Enable", FlagOne{r.nEnable})("StartDate", r.stuStartDate)("Time", r.stuTime)("Week", FullLength{r.nWeek});
+    io("Enable", FlagOne{r.nEnable})("StartDate", r.stuStartDate)("Time", r.stuTime)("Week", r.nWeek);
     io("EndDate", r.stuEndDate)("MonthDay", r.nMonthDay);
 }
 

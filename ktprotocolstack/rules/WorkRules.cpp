@@ -52,8 +52,8 @@ void Fields(Io& io, WorkClothesDetectionRuleConfig& r)
 
 static void BasicItem(Io& io, WorkClothesItem& r)
 {
-    io("Enable", r.bEnable)("Weared", r.bWeared)("DetectColor", r.bDetectColor)("Color",
-                                                                                FirstNames(r.emColor, kBasicColors));
+    io("Enable", r.bEnable)("Weared", r.bWeared)("DetectColor", r.bDetectColor);
+    io("Color", FirstNames(r.emColor, kBasicColors));
 }
 
 void Fields(Io& io, WorkStatClothes& r)

@@ -75,8 +75,8 @@ bool CReqRecordSecondaryAnalyseDoFindTask::ParseResult(const Value& answer)
 
 void Fields(Io& io, SecondaryAnalyseNewTask& r)
 {
-    io("path", r.szPath)("name", r.szName)("needSave", r.bNeedSave)("rule",
-                                                                    List{r.nRuleNum, r.stuRules, NegativeIsNone});
+    io("path", r.szPath)("name", r.szName)("needSave", r.bNeedSave);
+    io("rule", List{r.nRuleNum, r.stuRules, NegativeIsNone});
 }
 
 void Fields(Io& io, SecondaryAnalyseAddedTask& r)

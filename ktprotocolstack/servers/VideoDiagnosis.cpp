@@ -236,8 +236,9 @@ bool CReqStopRealTimeProject::PackParams(Value& root)
 
 void Fields(Io& io, VideoDiagnosisPlatformInfo& r)
 {
-    io.At("Info")("Type", Range{r.nType, 1, 3, 0})("IP", r.szIP)("Port", r.nPort)("UserName", r.szUserName)(
-        "PassWord", r.szPassword);
+    Io info = io.At("Info");
+    info("Type", Range{r.nType, 1, 3, 0})("IP", r.szIP)("Port", r.nPort)("UserName", r.szUserName);
+    info("PassWord", r.szPassword);
 }
 
 void Fields(Io& io, DiagnosisProjectPlan& r)

@@ -65,8 +65,8 @@ void Fields(Io& io, SynopsisFileInfo& r)
     SynopsisRemoteFile& remote = r.stuRemote;
     Io file = io.At("RemoteFile");
     Io device = file.At("Device");
-    device("Address", remote.szAddress)("Port", remote.nPort)("UserName", remote.szUserName)("Password",
-                                                                                             remote.szPassword);
+    device("Address", remote.szAddress)("Port", remote.nPort)("UserName", remote.szUserName);
+    device("Password", remote.szPassword);
     device("ProtocolType", Names{remote.byProtocolType, kProtocols, 0, ElseNothing});
     if (remote.byProtocolType == 2 || remote.byProtocolType == 3)
         io.At("Device")("ProtocolType", Names{remote.byProtocolType, kProtocolsOutside});
@@ -226,8 +226,8 @@ void Fields(Io& io, SynopsisAnalyseRule& r)
 
 void Fields(Io& io, SynopsisTaskAddParam& r)
 {
-    io("fileList", All(r.nFileNum, r.pstuFiles))("videoSynopsisGlobal", r.stuGlobal)("videoSynopsisAnalyseModule",
-                                                                                     r.stuModule);
+    io("fileList", All(r.nFileNum, r.pstuFiles))("videoSynopsisGlobal", r.stuGlobal);
+    io("videoSynopsisAnalyseModule", r.stuModule);
     io("videoSynopsisAnalyseRule", r.stuRule);
 }
 

@@ -42,10 +42,12 @@ void Fields(Io& io, MissionSelfCheckInfo& r)
     io("AlarmIn", r.nAlarmIn)("AlarmOut", r.nAlarmOut);
     io("Orientation", Signed{r.byOrientation})("ACCState", Signed{r.byACCState});
     io("ConstantElec", Signed{r.byConstantElec})("Antenna", Signed{r.byAntenna});
-    io.At("Caps")("TimerSnap", IsOne{r.bTimerSnap})("ElectronEnclosure", IsOne{r.bElectronEnclosure})(
-        "TeleUpgrade", IsOne{r.bTeleUpgrade});
-    io.At("Peripheral")("ReportStation", Signed{r.byReportStation})("ControlScreen", Signed{r.byControlScreen})(
-        "POS", Signed{r.byPOS})("CoinMachine", Signed{r.byCoinMachine});
+    Io caps = io.At("Caps");
+    caps("TimerSnap", IsOne{r.bTimerSnap})("ElectronEnclosure", IsOne{r.bElectronEnclosure});
+    caps("TeleUpgrade", IsOne{r.bTeleUpgrade});
+    Io peripheral = io.At("Peripheral");
+    peripheral("ReportStation", Signed{r.byReportStation})("ControlScreen", Signed{r.byControlScreen});
+    peripheral("POS", Signed{r.byPOS})("CoinMachine", Signed{r.byCoinMachine});
     io("HDDState", List{r.nHDDCount, r.stuHDDs});
     if (r.nChannelStateMax > 0 && r.pstuChannelStates)
         io("ChannelState", List{r.nChannelStateCount, r.pstuChannelStates.get(), r.nChannelStateMax, NegativeIsNone});
@@ -91,8 +93,8 @@ void Fields(Io& io, MissionAddParam& r)
 {
     static constexpr const char* kFeedBacks[] = {"No", "Yes"};
     Io mission = io.At("mission");
-    mission("Title", r.szTitle)("ID", r.szID)("FeedBack", Names{r.bFeedBack, kFeedBacks, 0, ElseFirst})("Type",
-                                                                                                        r.nType);
+    mission("Title", r.szTitle)("ID", r.szID)("FeedBack", Names{r.bFeedBack, kFeedBacks, 0, ElseFirst});
+    mission("Type", r.nType);
     if (r.bLongComment)
         mission("Comment", r.szLongComment);
     else

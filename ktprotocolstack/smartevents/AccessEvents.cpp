@@ -113,8 +113,8 @@ void Fields(Io& io, ComparedPicture& r)
 
 void Fields(Io& io, ComparedPictureEx& r)
 {
-    io.IfPresent("Type", LenientUnsigned{Range{r.nType, 0, 1, -1}})("Offset", r.dwOffset)("Length", r.dwLength)(
-        "Width", r.wWidth);
+    io.IfPresent("Type", LenientUnsigned{Range{r.nType, 0, 1, -1}})("Offset", r.dwOffset)("Length", r.dwLength);
+    io("Width", r.wWidth);
     io("Height", r.wHeight);
 }
 

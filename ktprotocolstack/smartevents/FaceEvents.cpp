@@ -51,14 +51,14 @@ void Fields(Io& io, TraitFace& r)
 {
     io("Sex", r.emSex)("Age", Range{r.nAge, INT32_MIN, INT32_MAX, -1});
     io("Feature", List{r.nFeatureNum, r.emFeature})("Eye", Lenient{Numbers{r.nEye, kSeen}});
-    io("Mouth", Lenient{Numbers{r.nMouth, kSeen}})("Mask", Lenient{Numbers{r.nMask, kSeen}})(
-        "Beard", Lenient{Numbers{r.nBeard, kSeen}});
+    io("Mouth", Lenient{Numbers{r.nMouth, kSeen}})("Mask", Lenient{Numbers{r.nMask, kSeen}});
+    io("Beard", Lenient{Numbers{r.nBeard, kSeen}});
     io("Attractive", Lenient{Range{r.nAttractive, 0, 100, 0}})("BoundingBox", r.stuBoundingBox);
     io("Angle", r.nAngle);
     if (!io.In()["Angle"].isArray()) std::ranges::fill(r.nAngle, 999);
     io("FaceQuality", r.dwFaceQuality)("FaceAlignScore", Default{r.nFaceAlignScore, -1});
-    io("FaceClarity", Default{r.nFaceClarity, -1})("Center", Unchecked{r.stuCenter})(
-        "Glass", Lenient{Numbers{r.nGlass, kGlasses}});
+    io("FaceClarity", Default{r.nFaceClarity, -1})("Center", Unchecked{r.stuCenter});
+    io("Glass", Lenient{Numbers{r.nGlass, kGlasses}});
     io("FaceDetectConf", r.nFaceDetectConf)("OriginalWidth", r.dwOriginalWidth);
     io("OriginalHeight", r.dwOriginalHeight);
     if (io.HasElements("AngleStatus", 3, 3)) io("AngleStatus", r.dwAngleStatus);

@@ -154,13 +154,15 @@ void Fields(Io& io, DEV_EVENT_PARKING_LIMIT_DETECTION_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_LIGHT_FAULT_INFO& r)
 {
-    io.At("FaultStates")("StraightLightMask", MaskBits{r.bStraightLightMask})(
-        "TurnLeftLightMask", MaskBits{r.bTurnLeftLightMask})("TurnRightLightMask", MaskBits{r.bTurnRightLightMask})(
-        "U-TurnLightMask", MaskBits{r.bUTurnLightMask});
-    io.At("FaultType")("StraightLightFaultType", MaskBits{r.bStraightLightFaultType})(
-        "TurnLeftLightFaultType", MaskBits{r.bTurnLeftLightFaultType})(
-        "TurnRightLightFaultType", MaskBits{r.bTurnRightLightFaultType})("U-TurnLightFaultType",
-                                                                         MaskBits{r.bUTurnLightFaultType});
+    Io faultStates = io.At("FaultStates");
+    faultStates("StraightLightMask", MaskBits{r.bStraightLightMask});
+    faultStates("TurnLeftLightMask", MaskBits{r.bTurnLeftLightMask});
+    faultStates("TurnRightLightMask", MaskBits{r.bTurnRightLightMask})("U-TurnLightMask", MaskBits{r.bUTurnLightMask});
+    Io faultType = io.At("FaultType");
+    faultType("StraightLightFaultType", MaskBits{r.bStraightLightFaultType});
+    faultType("TurnLeftLightFaultType", MaskBits{r.bTurnLeftLightFaultType});
+    faultType("TurnRightLightFaultType", MaskBits{r.bTurnRightLightFaultType});
+    faultType("U-TurnLightFaultType", MaskBits{r.bUTurnLightFaultType});
     io("DetectSource", Range{r.nDetectSource, 1, 2, 0});
     io.IfPresent("CommInfo", OnHeap{r.pstuCommInfo});
 }

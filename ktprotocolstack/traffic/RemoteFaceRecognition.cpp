@@ -109,8 +109,8 @@ void Fields(Io& io, RemoteFaceDeletePersonParam& r)
 void Fields(Io& io, RemoteFaceAppendStateInfo& r)
 {
     io("Token", List{r.tokenCount, r.tokens})("Report", List{r.reportCount, r.reports});
-    io("UID", List{r.uidCount, r.uids})("UUID", List{r.uuidCount, r.uuids})("channel",
-                                                                            List{r.channelCount, r.channels});
+    io("UID", List{r.uidCount, r.uids})("UUID", List{r.uuidCount, r.uuids});
+    io("channel", List{r.channelCount, r.channels});
 }
 
 // ---- searches ----

@@ -13,17 +13,17 @@ void Fields(Io& io, RtscBackupModeResult& r)
 
 void Fields(Io& io, RtscGlobalParameter& r)
 {
-    io("faultLevel", Range{r.faultLevel, 1, 5, 0})("countDownType", Range{r.countDownType, 1, 4, 0})(
-        "pulseWidth", r.pulseWidth)("pulseTime", r.pulseTime)("baudRat", r.baudRate)("GATType", r.GATType)(
-        "halfTime", r.halfTime)("defaultRunModel", r.defaultRunModel)("varLaneCommunicationType",
-                                                                      r.variableLaneCommunicationType);
-    io("autoProtectEnable", r.autoProtectEnable)("autoProtectWeek", Range{r.autoProtectWeek, 1, 8, 0})(
-        "autoProtectHour", r.autoProtectHour)("autoProtectMinute", r.autoProtectMinute)(
-        "controlUnlockTime", r.controlUnlockTime)("faultReport", r.faultReport)("ratedVoltage", r.ratedVoltage);
-    io("percentageVal", List{r.percentageValueCount, r.percentageValues})("StartUpLamp",
-                                                                          List{r.startUpLampCount, r.startUpLamps})(
-        "StartUpTime", List{r.startUpTimeCount, r.startUpTimes})("platformCtrl", r.platformControl)(
-        "platformCtrlVal", List{r.platformControlValueCount, r.platformControlValues});
+    io("faultLevel", Range{r.faultLevel, 1, 5, 0})("countDownType", Range{r.countDownType, 1, 4, 0});
+    io("pulseWidth", r.pulseWidth)("pulseTime", r.pulseTime)("baudRat", r.baudRate)("GATType", r.GATType);
+    io("halfTime", r.halfTime)("defaultRunModel", r.defaultRunModel);
+    io("varLaneCommunicationType", r.variableLaneCommunicationType);
+    io("autoProtectEnable", r.autoProtectEnable)("autoProtectWeek", Range{r.autoProtectWeek, 1, 8, 0});
+    io("autoProtectHour", r.autoProtectHour)("autoProtectMinute", r.autoProtectMinute);
+    io("controlUnlockTime", r.controlUnlockTime)("faultReport", r.faultReport)("ratedVoltage", r.ratedVoltage);
+    io("percentageVal", List{r.percentageValueCount, r.percentageValues});
+    io("StartUpLamp", List{r.startUpLampCount, r.startUpLamps});
+    io("StartUpTime", List{r.startUpTimeCount, r.startUpTimes})("platformCtrl", r.platformControl);
+    io("platformCtrlVal", List{r.platformControlValueCount, r.platformControlValues});
 }
 
 void Fields(Io& io, RtscLaneInfo& r)

@@ -151,8 +151,9 @@ void Fields(Io& io, ThingsRuleAction& r)
     if (!io.reads && !r.kind.Is("action/device/setProperty")) return;
     io("Uri", r.kind);
     if (!r.kind.Is("action/device/setProperty")) return;
-    io.At("Params")("ProductId", r.productId)("DeviceName", r.deviceName)("PropertyName", r.propertyName)(
-        "PropertyValue", r.propertyValue);
+    Io paramsAt = io.At("Params");
+    paramsAt("ProductId", r.productId)("DeviceName", r.deviceName)("PropertyName", r.propertyName);
+    paramsAt("PropertyValue", r.propertyValue);
 }
 
 void Fields(Io& io, ThingsRuleContent& r)

@@ -12,8 +12,9 @@ void Fields(Io& io, TrafficFluxNotifyInfo& r)
 
 void Fields(Io& io, TrafficFluxStatCapsInfo& r)
 {
-    io.At("caps")("SupportRealFlowStatCaps", r.supportRealFlowStatCaps)("SupportPeriodFlowStatCaps",
-                                                                        r.supportPeriodFlowStatCaps);
+    Io capsAt = io.At("caps");
+    capsAt("SupportRealFlowStatCaps", r.supportRealFlowStatCaps);
+    capsAt("SupportPeriodFlowStatCaps", r.supportPeriodFlowStatCaps);
 }
 
 char* CReqTrafficFluxStat::Serialize(int* length)

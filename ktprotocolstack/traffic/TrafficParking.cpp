@@ -16,11 +16,11 @@ void Fields(Io& io, ParkingOrderStateParam& r)
 
 void Fields(Io& io, ParkInfo& r)
 {
-    io("PlateNumber", r.plateNumber)("ParkTime", r.parkTime)("MasterofCar", r.masterOfCar)("UserType", r.userType)(
-        "RemainDay", r.remainingDays)("ParkCharge", r.parkingCharge);
-    io("RemainSpace", r.remainingSpaces)("PassEnable", r.passEnable)("InTime", r.inTime)("OutTime", r.outTime)(
-        "Status", r.status)("Custom", r.custom)("SubUserType", r.subUserType)("Remarks", r.remarks)(
-        "Resource", r.resource)("ParkTimeout", r.parkTimeout);
+    io("PlateNumber", r.plateNumber)("ParkTime", r.parkTime)("MasterofCar", r.masterOfCar)("UserType", r.userType);
+    io("RemainDay", r.remainingDays)("ParkCharge", r.parkingCharge);
+    io("RemainSpace", r.remainingSpaces)("PassEnable", r.passEnable)("InTime", r.inTime)("OutTime", r.outTime);
+    io("Status", r.status)("Custom", r.custom)("SubUserType", r.subUserType)("Remarks", r.remarks);
+    io("Resource", r.resource)("ParkTimeout", r.parkTimeout);
 }
 
 void Fields(Io& io, RemoveParkingCarParam& r)

@@ -22,15 +22,15 @@ void Convert(Io& at, const Code& code)
 void Fields(Io& io, VehicleRegisterInfo& r)
 {
     io("UID", r.uid)("GroupID", r.groupId)("GroupName", r.groupName)("PlateNumber", r.plateNumber);
-    io("PlateCountry", r.plateCountry)("PlateType", Code{r.plateType})("Type", Code{r.vehicleType})("Brand",
-                                                                                                    Code{r.brand});
-    io("Serie", Code{r.serie})("CarSeriesModelYearIndex", Code{r.carSeriesModelYearIndex})("VehicleColor",
-                                                                                           r.vehicleColor);
+    io("PlateCountry", r.plateCountry)("PlateType", Code{r.plateType})("Type", Code{r.vehicleType});
+    io("Brand", Code{r.brand});
+    io("Serie", Code{r.serie})("CarSeriesModelYearIndex", Code{r.carSeriesModelYearIndex});
+    io("VehicleColor", r.vehicleColor);
     io("PlateColor", r.plateColor)("Name", r.ownerName)("Sex", r.ownerSex);
     io("CertificateType", r.certificateType)("ID", r.certificateId);
     io("Country", r.country)("Province", r.province)("City", r.city)("HomeAddress", r.homeAddress)("Email", r.email);
-    io("PhoneNo", r.phoneNo)("PlateColorState", Code{r.plateColorState})("VehicleColorState",
-                                                                         Code{r.vehicleColorState});
+    io("PhoneNo", r.phoneNo)("PlateColorState", Code{r.plateColorState});
+    io("VehicleColorState", Code{r.vehicleColorState});
 }
 
 void Fields(Io& io, VehicleRegisterGroupCreateParam& r)

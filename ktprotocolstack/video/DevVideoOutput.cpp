@@ -52,8 +52,8 @@ void Fields(Io& io, VideoOutputCapsInfo& r)
     io("SetColor", r.bSetColor)("SetMargin", r.bSetMargin)("Layers", r.nLayers)("PowerMode", r.bPowerMode);
     io("SplitMode", r.bSplitMode)("BindOutput", r.nBindOutput);
     io.IfArray("SetBack", NameBits{r.dwSetBackMask, kVideoOutputBackgrounds});
-    io.At("VideoOutAudio")("Support", r.bVideoOutAudio)("Mode",
-                                                        NameBits{r.dwVideoOutAudioModeMask, kVideoOutputAudioCards});
+    Io videoOutAudio = io.At("VideoOutAudio");
+    videoOutAudio("Support", r.bVideoOutAudio)("Mode", NameBits{r.dwVideoOutAudioModeMask, kVideoOutputAudioCards});
 }
 
 void Fields(Io& io, VideoOutputAdapter& adapter)

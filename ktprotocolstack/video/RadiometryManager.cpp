@@ -141,8 +141,8 @@ void Fields(Io& io, RadiometryInfoList& list)
 
 void Fields(Io& io, RadiometryCaps& caps)
 {
-    io.At("TotalNum")("MaxNum", caps.dwMaxNum)("Spots", caps.dwSpots)("Lines", caps.dwLines)("MaxAreas",
-                                                                                             caps.dwMaxAreas);
+    Io totalNum = io.At("TotalNum");
+    totalNum("MaxNum", caps.dwMaxNum)("Spots", caps.dwSpots)("Lines", caps.dwLines)("MaxAreas", caps.dwMaxAreas);
     io.At("TemperPresets")("MaxPresets", caps.dwMaxPresets);
     Io meter = io.At("MeterInfo");
     meter.IfArray("Type", NameBits{caps.dwMeterTypeMask, kRadiometryMeterTypes, UnknownIsFirst});
