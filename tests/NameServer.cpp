@@ -12,6 +12,7 @@ extern "C" [[gnu::visibility("default")]] int getaddrinfo(const char* name, cons
 {
     static const auto parse = reinterpret_cast<decltype(&getaddrinfo)>(dlsym(RTLD_NEXT, "getaddrinfo"));
     const std::string_view text = name ? name : "";
+    if (text.ends_with(".test")) ++NameServer::asked;
     while (text.starts_with("slow") && NameServer::silent) std::this_thread::sleep_for(std::chrono::milliseconds(1));
     addrinfo literal = hints ? *hints : addrinfo{};
     literal.ai_flags |= AI_NUMERICHOST;

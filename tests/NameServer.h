@@ -5,5 +5,6 @@
 
 struct NameServer
 {
+    static inline std::atomic<int> asked{0};
     static inline std::atomic<bool> silent{false};  // gives no answer for names that begin with "slow"
 };

@@ -266,6 +266,11 @@ TEST_F(TPTCPClientTest, StepsWaitForNoNameServer)
     ASSERT_EQ(engine.Start(1), 0);
     NameServer::silent = false;
     EXPECT_TRUE(connects(slow, listener));
+    const int asked = NameServer::asked;  // the next connection may have to go elsewhere
+    listener.reconnects = 0;
+    slow.Disconnect();
+    EXPECT_TRUE(connects(slow, listener));
+    EXPECT_EQ(NameServer::asked, asked + 1);
     for (int i = 0; i < 2; ++i) close(server.Accept());
 }
 

@@ -1,5 +1,7 @@
 #include <fcntl.h>
+#include <sys/resource.h>
 #include <sys/stat.h>
+#include <csignal>
 
 #include <atomic>
 #include <filesystem>
@@ -260,10 +262,24 @@ TEST_F(Live, SavesToAFile)
     EXPECT_EQ(saved().substr(0, sent.size()), sent);
     std::filesystem::remove(path);
 
+    // A disk that takes only the beginning of the last frame.
+    rlimit usual;
+    getrlimit(RLIMIT_FSIZE, &usual);
+    const rlimit small{1000, usual.rlim_max};
+    signal(SIGXFSZ, SIG_IGN);
+    setrlimit(RLIMIT_FSIZE, &small);
+    EXPECT_TRUE(QX_SaveRealData(play, &param));
+    rtsp().Push(string(5000, 'p'));
+    for (int i = 0; i < 30000 && saved().size() < 1000; ++i) std::this_thread::sleep_for(1ms);
+    const int cut = fails(QX_StopSaveRealData(play));
+    setrlimit(RLIMIT_FSIZE, &usual);
+    EXPECT_EQ(cut, QX_ERROR_FILE_WRITE);
+    std::filesystem::remove(path);
+
     param.pszFileName = "/dev/full";
     EXPECT_TRUE(QX_SaveRealData(play, &param));
     for (int i = 0; i < 10; ++i) rtsp().Push(string(600000, 'f'));
-    media.Wait(61);
+    media.Wait(62);
     EXPECT_EQ(fails(QX_StopSaveRealData(play)), QX_ERROR_FILE_WRITE);
 }
 
@@ -316,6 +332,14 @@ TEST_F(Live, ADiskThatStandsStillHoldsUpNoOtherView)
     };
     push('a');
     EXPECT_LT(savedFrames, 100);  // its own device has to wait
+    string written, part(1 << 20, 0);
+    for (int i = 0; i < 30000 && savedFrames < 100; ++i) {  // until the disk goes on
+        const ssize_t count = read(disk, part.data(), part.size());
+        if (count > 0) written.append(part, 0, count);
+        if (count <= 0) std::this_thread::sleep_for(1ms);
+    }
+    EXPECT_EQ(savedFrames, 100);
+    push('a');
 
     // Whoever ends the recording waits for the disk, and nobody else.
     std::atomic<int> ended{-1};
@@ -324,7 +348,6 @@ TEST_F(Live, ADiskThatStandsStillHoldsUpNoOtherView)
     EXPECT_EQ(ended, -1);
 
     fcntl(disk, F_SETFL, 0);
-    string written, part(1 << 20, 0);
     for (ssize_t count; (count = read(disk, part.data(), part.size())) > 0;) written.append(part, 0, count);
     end.join();
     EXPECT_EQ(ended, QX_OK);

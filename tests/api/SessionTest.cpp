@@ -2,6 +2,7 @@
 #include "tests/api/Session.h"
 
 #include <sys/resource.h>
+#include <unistd.h>
 
 #include <atomic>
 #include <cstdio>
@@ -307,6 +308,7 @@ TEST_F(Sessions, ComeBackWhileAnotherDeviceRefuses)
     // It is asked after 4 and 8 seconds, then less and less often.
     ASSERT_TRUE(refusing.WaitForCall("global.login", 2 + 3 * 2));
     EXPECT_GE(std::chrono::steady_clock::now() - start, 12s);
+    EXPECT_EQ(changes.Wait(0).size(), 3u);  // the quiet session has stayed
 }
 
 TEST_F(Sessions, ALossEndsWaitingCalls)
@@ -428,6 +430,15 @@ TEST_F(Sessions, SecretsTravelEncrypted)
     expectSealed();
     expectSealed();
     EXPECT_EQ(device.CallCount("Security.getEncryptInfo"), 1);
+    for (const char* method :
+         {"RecordUpdater.insert", "RecordUpdater.update", "RecordUpdater.insertEx", "RecordUpdater.updateEx",
+          "RecordUpdater.getEx", "RecordUpdater.remove", "RecordUpdater.clear", "RecordFinder.startFind",
+          "RecordFinder.doFind", "RecordFinder.stopFind", "accessControlManager.setQRCodeDecodeInfo",
+          "SmartLock.updateUser"}) {
+        device.Answer(method);
+        EXPECT_NE(Transmit(session, R"({"method":")" + string(method) + "\"}", 0, true), "");
+        EXPECT_TRUE(device.LastCall(method).sealed) << method;
+    }
     for (const int length : {QX_SECURE_KEY_256, QX_SECURE_KEY_192, QX_SECURE_KEY_128}) {
         const QX_SecureKeyLengthParam key{sizeof(key), length};
         QX_SizeOnlyRecord out{sizeof(out)};
@@ -447,6 +458,31 @@ TEST_F(Sessions, SecretsTravelEncrypted)
     EXPECT_FALSE(device.LastCall("RecordUpdater.get").sealed);
     device.Refuse("system.listMethod");  // there is no such method
     EXPECT_NE(Transmit(Login(), ask, 0, true), "");
+}
+
+TEST_F(Sessions, AskForTheKeyAgainAfterALoss)
+{
+    device.Answer("RecordUpdater.get");
+    device.SetEncryption({"AES"});
+    const QX_HANDLE session = Login(Watched());
+    for (int login = 1; login <= 2; ++login) {
+        EXPECT_NE(Transmit(session, R"({"method":"RecordUpdater.get"})", 0, true), "");
+        EXPECT_EQ(device.CallCount("Security.getEncryptInfo"), login);
+        if (login == 1) device.ResetLinks();
+        if (login == 1) changes.Wait(2);
+    }
+}
+
+TEST_F(Sessions, TellBothChangesToASlowCallback)
+{
+    QX_LoginParam param = Watched();
+    param.cbDisconnect = [](QX_HANDLE session, BOOL connected, const char* address, int32_t port, uint64_t user) {
+        while (!connected && Transmit(session, kAsk).empty()) std::this_thread::sleep_for(1ms);
+        OnChange(session, connected, address, port, user);
+    };
+    ASSERT_NE(Login(param), 0);
+    device.ResetLinks();
+    EXPECT_EQ(changes.Wait(2, 10000).size(), 2u);
 }
 
 // The login ends when the process has no descriptor left, and so does the first request that has to be sealed.
@@ -763,6 +799,9 @@ TEST(Library, OpensALogWithSoundSettingsOnly)
         return QX_LogOpen(&settings);
     };
     EXPECT_TRUE(open([](QX_LogSettings&) {}));
+    for (int i = 0; i < 500; ++i) QX_StopRealPlay(0);
+    EXPECT_NE(access(path.c_str(), F_OK), -1);
+    EXPECT_EQ(access((testing::TempDir() + "1_session_" + std::to_string(getpid()) + ".log").c_str(), F_OK), -1);
     EXPECT_FALSE(open([](QX_LogSettings& settings) { settings.dwSize = 291; }));
     EXPECT_FALSE(open([](QX_LogSettings& settings) { settings.szFilePath[0] = 0; }));
     EXPECT_FALSE(open([](QX_LogSettings& settings) { settings.bFileNum = TRUE; }));

@@ -371,4 +371,6 @@ TEST_F(TalkTest, Broadcast)
     EXPECT_TRUE(QX_AudioBroadcastAddDev(session));
     EXPECT_TRUE(QX_AudioBroadcastAddDev(other));
     QX_Logout(other);
+    EXPECT_TRUE(QX_AudioBroadcastDelDev(session));
+    EXPECT_NE(FindPortPair(port), 0);
 }

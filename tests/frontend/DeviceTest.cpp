@@ -324,6 +324,7 @@ TEST_F(DeviceTest, ASilentLinkIsMadeAnew)
     modules.SetKeepAlive(1, 3);
     const SessionCall session = Login();
     EXPECT_TRUE(device.WaitForCall("global.keepAlive", 2));
+    EXPECT_EQ(device.LastCall("global.keepAlive").params["timeout"].asInt(), 1);
     const unsigned id = session->GetSessionId();
     device.Silent(true);
     EXPECT_TRUE(Eventually([&] { return !session->IsConnected(); }));

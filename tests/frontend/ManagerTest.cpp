@@ -43,6 +43,19 @@ TEST(Manager, AsksWhatADeviceHas)
     EXPECT_EQ(manager.Cleanup(), QX_OK);
 }
 
+TEST(Manager, KeepsEveryNetworkSetting)
+{
+    CDeviceFunMdl devices(&CManager::Instance());
+    const auto held = [&] {
+        const QX_NetworkParam p = devices.GetNetworkParam();
+        return std::vector{p.nWaitTime, p.nConnectTime, p.nConnectTryNum, p.nLoginQueryTime, p.nPacketBufferSize};
+    };
+    EXPECT_EQ(held(), (std::vector{5000, 1500, 1, 1000, 256000}));
+    const QX_NetworkParam other{sizeof(other), 1, 2, 3, 4, 5};
+    devices.SetNetworkParam(&other);
+    EXPECT_EQ(held(), (std::vector{1, 2, 3, 4, 5}));
+}
+
 TEST(TaskThread, GoesOnAfterAnException)
 {
     TaskThread thread;

@@ -6,6 +6,11 @@
 #include <cstdio>
 #include <thread>
 
+#include <arpa/inet.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include "frontend/OperateStream.h"
 #include "tests/device/StandInMedia.h"
 #include "tests/ktprotocolstack/Logged.h"
 
@@ -82,6 +87,9 @@ TEST_F(RtspClient, SetsUpWhatTheDescriptionOffers)
     server.Push("payload2");
     EXPECT_TRUE(viewer->WaitForBlocks(2));
     EXPECT_EQ(viewer->Count(), 2u);
+    NET_TOOL::UpdateCachedMillisecondTicks();
+    viewer->client.KeepAlive();
+    EXPECT_TRUE(server.WaitForRequest("OPTIONS", 2, 5000));
 }
 
 TEST_F(RtspClient, AnswersChallengesTwice)
@@ -130,9 +138,22 @@ TEST_F(RtspClient, RefusesUrlsWithoutTellingPasswords)
               "rtsp://[::1/x", "rtsp://127.0.0.1:1/monitor/1", "rtsp://u:secret@127.0.0.1:1/x",
               "rtsp://u:secret@127.0.0.1:1/monitor/x", "rtsp://u:secret@127.0.0.1/x"})
             EXPECT_EQ(Start(url), -1) << url;
+        const auto view = std::make_shared<COperateStream>(&engine, 0, nullptr, 0, nullptr);
+        EXPECT_EQ(view->Start("rtsp://u:secret@127.0.0.1:1/x", "", "", true), -1);
     });
     EXPECT_NE(log.find("rtsp://***@127.0.0.1:1/monitor/x"), string::npos) << log;
     EXPECT_EQ(log.find("secret"), string::npos) << log;
+}
+
+TEST_F(RtspClient, KnowsTheUsualPort)
+{
+    const int server = socket(AF_INET, SOCK_STREAM, 0);
+    sockaddr_in address{AF_INET, htons(554), {htonl(INADDR_LOOPBACK)}, {}};
+    if (bind(server, reinterpret_cast<sockaddr*>(&address), sizeof(address)) != 0)
+        GTEST_SKIP() << "port 554 is not ours";
+    listen(server, 1);
+    EXPECT_EQ(Start("rtsp://127.0.0.1/x"), 1);
+    close(server);
 }
 
 TEST_F(RtspClient, PlaysWithoutTellingPasswords)

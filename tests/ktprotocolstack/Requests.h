@@ -63,6 +63,13 @@ void Try(const RequestCase& row)
         const Json::Value expected = Parse(row.read ? row.read : row.answer);
         EXPECT_TRUE(expected.isNull() || Holds(found, expected)) << row.method << " " << found.toCompactString();
     }
+    if constexpr (requires { request.found.size(); }) {  // the records that were added
+        Json::Value found(Json::arrayValue);
+        Json::Write(found, request.found);
+        const Json::Value expected = Parse(row.answer);
+        for (const std::string& key : expected.getMemberNames())
+            EXPECT_TRUE(Holds(found, expected[key])) << row.method << " " << found.toCompactString();
+    }
     EXPECT_NE(Receive(request, R"({"result":false,"error":{"code":1}})"), 0) << row.method;
     EXPECT_NE(Receive(request, R"({"error":{"code":1}})"), 0) << row.method;
 }

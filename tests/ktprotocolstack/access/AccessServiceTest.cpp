@@ -44,7 +44,8 @@ TEST(AccessService, SendsAndReads)
         {Try<CReqCardInfoServiceStartFind>, "AccessCard.startFind", R"({"Condition":{"CardNo":"5"}})",
          R"({"Token":1,"Total":2,"Caps":3})"},
         {Try<CReqCardInfoServiceStopFind>, "AccessCard.stopFind", R"({"Token":1})"},
-        {Try<CReqCardInfoServiceDoFind>, "AccessCard.doFind", R"({"Token":1,"Offset":2,"Count":3})", R"({"Info":[]})"},
+        {Try<CReqCardInfoServiceDoFind>, "AccessCard.doFind", R"({"Token":1,"Offset":2,"Count":3})",
+         R"({"Info":[{"CardType":1}]})"},
     });
     COperateAccessUserService_Clear clear;
     EXPECT_EQ(TextOf(clear),

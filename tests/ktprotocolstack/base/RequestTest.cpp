@@ -290,6 +290,7 @@ TEST(CatalogueRequest, EncryptsParameters)
     EXPECT_EQ(TextOf(unsealed), "");
     unsealed.SetEncryptInfo(&info, &bare, "1", "1", 1, CipherTypeAes, "0123456789abcdef", "sealed");
     EXPECT_EQ(TextOf(unsealed), TextOf(bare));
+    EXPECT_EQ(TextOf(*make(inner, "no AES key")), "");
 
     int length = 0;
     Value byHand;

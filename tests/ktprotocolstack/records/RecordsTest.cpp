@@ -273,8 +273,14 @@ TEST(Records, TellTimesBefore1970)
 TEST(Records, HaveNames)
 {
     for (const uint32_t type : {0u, 6u, 19u, 24u, 26u, 30u, UINT32_MAX}) EXPECT_EQ(GetRecordSetName(type), "") << type;
-    EXPECT_EQ(GetRecordSetName(10), "RegistarUserState");
-    EXPECT_EQ(GetRecordSetName(29), "ConsumptionRec");
+    std::string names;
+    for (uint32_t type = 1; type < 30; ++type) names += GetRecordSetName(type) + " ";
+    EXPECT_EQ(names,
+              "TrafficRedList TrafficBlackList BurnInfoRecord AccessControlCard AccessControlCustomPassword  Holiday "
+              "TrafficFlow VideoTalkLog RegistarUserState VideoTalkContact Announcement AlarmRecord CommodityNotice "
+              "HealthCareNotice AccessControlCardRec GPSLocation ResidentInfo  AccessQRCode TrafficEleTagInfo "
+              "AccessBlueTooth AccessControlAlarmRecord  AccessControlCommonPassword  HospitalUser HospitalDevice "
+              "ConsumptionRec ");
 }
 
 TEST(Records, CopiesBetweenVersions)

@@ -140,7 +140,7 @@ TEST(RealPicture, ChecksAndOpensPictures)
                   R"(","EncryptKey":")" + picture + R"("})";
         binary += sealed;
     }
-    images += R"(,{"Offset":4294967280,"Length":32})";
+    images += R"(,{"Offset":4294967280,"Length":32},{"Offset":1,"Length":100000})";
     const auto info = [&](const std::string& sent) {
         return R"("EncryptInfo":{"Algorithm":"AES256-OFB","Key":")" + base64(sent) + R"(","IV":")" + base64(iv) +
                R"("},"Image":[)" + images + "],";
@@ -170,7 +170,7 @@ TEST(RealPicture, ChecksAndOpensPictures)
     const auto refused = Decode(decoder, event, info(std::string(90, 'k')));
     EXPECT_EQ(RecordOf<PasteDetectionEventInfo>(refused.front()).nImageNum, 0);
     decoder.SetBinaryLength(-1);
-    EXPECT_EQ(RecordOf<PasteDetectionEventInfo>(Decode(decoder, event, info(key)).front()).nImageNum, 4);
+    EXPECT_EQ(RecordOf<PasteDetectionEventInfo>(Decode(decoder, event, info(key)).front()).nImageNum, 5);
 }
 
 TEST(RealPicture, KnowsFacesInTwoFormats)
