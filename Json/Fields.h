@@ -514,11 +514,8 @@ template <class Wrapper, class T, class... More>
 void Convert(Io& at, const WrappedList<Wrapper, T, More...>& wrapped)
 {
     const ElementConverter convert = [](Io& element, void* field, const void* context) {
-        std::apply(
-            [&](const More&... more) {
-                Convert(element, Wrapper{*static_cast<T*>(field), more...});
-            },
-            *static_cast<const std::tuple<const More&...>*>(context));
+        std::apply([&](const More&... more) { Convert(element, Wrapper{*static_cast<T*>(field), more...}); },
+                   *static_cast<const std::tuple<const More&...>*>(context));
     };
     ConvertList(at, {&wrapped.list.count, wrapped.list.first, wrapped.list.capacity, sizeof(T), convert,
                      wrapped.list.options, &wrapped.more});

@@ -176,7 +176,7 @@ void Items::Erase(Entry* first, Entry* last)
         vacated = entry->value;
     }
     memmove(first, last, (end() - last) * sizeof(Entry));
-    count -= last - first;
+    count -= uint32_t(last - first);
 }
 
 Value& Items::At(const char* name, size_t length)

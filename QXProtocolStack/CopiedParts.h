@@ -7,7 +7,7 @@ namespace QX_QORLIX {
 
 // From one member to the end of another, as it is: a count with its entries, or a nested record with its size.
 template <class T, class First, class Last>
-Qorlix::Utils::CopiedFieldOf<T> Together(First T::*first, Last T::*last)
+Qorlix::Utils::CopiedFieldOf<T> Together(First T::* first, Last T::* last)
 {
     const auto begin = uint32_t(std::bit_cast<ptrdiff_t>(first));
     const auto end = uint32_t(std::bit_cast<ptrdiff_t>(last) + sizeof(Last));
@@ -15,7 +15,7 @@ Qorlix::Utils::CopiedFieldOf<T> Together(First T::*first, Last T::*last)
 }
 
 template <class T, class Member>
-Qorlix::Utils::CopiedFieldOf<T> Whole(Member T::*member)
+Qorlix::Utils::CopiedFieldOf<T> Whole(Member T::* member)
 {
     return Together(member, member);
 }

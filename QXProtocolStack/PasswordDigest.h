@@ -27,7 +27,7 @@ protected:
     bool PackParams(Value& root) override
     {
         Value& digest = root["params"]["pwd"];
-        if constexpr (requires(In & record) { record.pszPassword; }) {
+        if constexpr (requires(In& record) { record.pszPassword; }) {
             if (!MakePasswordDigest(m_userName, this->in.pszPassword, m_challenge, digest)) return false;
         } else {
             const std::string password(FieldText(this->in.szPassword));

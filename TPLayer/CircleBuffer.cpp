@@ -19,7 +19,7 @@ simpleCircleBuffer::Storage simpleCircleBuffer::Allocate(int size) const
 bool simpleCircleBuffer::writeData(const void* src, int len)
 {
     if (len < 1 || len > freeSpace()) return false;
-    int writePos = (static_cast<int64_t>(m_readPos) + m_dataLength) % m_capacity;
+    int writePos = int((int64_t(m_readPos) + m_dataLength) % m_capacity);
     int tail = std::min(len, m_capacity - writePos);
     memcpy(m_innerBuf.get() + writePos, src, tail);
     memcpy(m_innerBuf.get(), static_cast<const char*>(src) + tail, len - tail);
@@ -31,7 +31,7 @@ int simpleCircleBuffer::readData(void* dst, int len)
 {
     len = peekData(dst, len);
     if (len < 1) return len;
-    m_readPos = (static_cast<int64_t>(m_readPos) + len) % m_capacity;
+    m_readPos = int((int64_t(m_readPos) + len) % m_capacity);
     m_dataLength -= len;
     return len;
 }

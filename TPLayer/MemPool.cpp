@@ -58,7 +58,7 @@ public:
     {
         auto offset =
             reinterpret_cast<uintptr_t>(ptr) - sizeof(BlockHeader) - reinterpret_cast<uintptr_t>(m_memory.get());
-        return offset < m_blockSize * m_inUse.size() && offset % m_blockSize == 0 ? offset / m_blockSize : -1;
+        return offset < m_blockSize * m_inUse.size() && offset % m_blockSize == 0 ? int(offset / m_blockSize) : -1;
     }
 
     bool GiveBack(int index)

@@ -222,7 +222,7 @@ int TPUDPClient::OpenOnDevice(int family, uint16_t port, const OpenTexts& texts)
     if (*m_szLocalIp) {
         const std::string name = FindInterface(m_szLocalIp).substr(0, 15);
         LOG_INFO(texts.interface, name.c_str());
-        if (setsockopt(fd, SOL_SOCKET, SO_BINDTODEVICE, name.c_str(), name.size() + 1) != 0)
+        if (setsockopt(fd, SOL_SOCKET, SO_BINDTODEVICE, name.c_str(), socklen_t(name.size() + 1)) != 0)
             LOG_ERROR("set socket SO_BINDTODEVICE failed, Local socket:%d, return %d, errno = %d", fd, -1, errno);
     }
     IPAddress any;

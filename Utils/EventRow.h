@@ -142,7 +142,7 @@ template <class Record>
 struct Only  // converts to the record itself, and to none of its bases
 {
     template <class T>
-    requires std::is_same_v<T, Record>
+        requires std::is_same_v<T, Record>
     operator T&() const;
 };
 template <class Record>

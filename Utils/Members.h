@@ -35,7 +35,8 @@ struct LayoutOf;
 struct AnyValue  // a record within takes it for its own first member
 {
     template <class T>
-    requires(!std::is_class_v<T>) constexpr operator T() const;
+        requires(!std::is_class_v<T>)
+    constexpr operator T() const;
 };
 
 struct AnyObject
@@ -123,10 +124,7 @@ auto MemberTypesOf(const T& record)
 }
 
 template <class T>
-concept HasSize = requires(T& record)
-{
-    record.dwSize;
-};
+concept HasSize = requires(T& record) { record.dwSize; };
 
 template <class T>
 struct LayoutOf

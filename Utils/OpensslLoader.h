@@ -144,11 +144,8 @@ private:
 
 public:
 // The second name is the one that newer versions have.
-#define QORLIX_OPENSSL(signature, name, ...)         \
-    OpensslFunction<signature> name                  \
-    {                                                \
-        &m_symbols, #name __VA_OPT__(, ) __VA_ARGS__ \
-    }
+#define QORLIX_OPENSSL(signature, name, ...) \
+    OpensslFunction<signature> name { &m_symbols, #name __VA_OPT__(, ) __VA_ARGS__ }
 
     // TLS client
     QORLIX_OPENSSL(const SSL_METHOD*(), SSLv23_client_method, "TLS_client_method");

@@ -15,11 +15,8 @@
 namespace Qorlix::Utils {
 
 template <class T>
-concept VersionedRecord = requires(T& record)
-{
-    {
-        (record.dwSize)
-        } -> std::same_as<uint32_t&>;
+concept VersionedRecord = requires(T& record) {
+    { (record.dwSize) } -> std::same_as<uint32_t&>;
 };
 
 template <VersionedRecord T>
@@ -83,7 +80,7 @@ template <class T>
 struct CopiedFieldOf : CopiedField
 {
     template <class Member, class Owner>
-    CopiedFieldOf(Member Owner::*member)
+    CopiedFieldOf(Member Owner::* member)
         : CopiedField{static_cast<uint32_t>(std::bit_cast<ptrdiff_t, Member T::*>(member)), sizeof(Member)}
     {
         using Piece = std::remove_all_extents_t<Member>;
@@ -103,7 +100,7 @@ struct CopiedFieldOf : CopiedField
 
 // A member that is a versioned record, or an array of them, with the function that copies one.
 template <class T, class Member, class Record = std::remove_all_extents_t<Member>>
-CopiedFieldOf<T> Nested(Member T::*member,
+CopiedFieldOf<T> Nested(Member T::* member,
                         void (*copy)(const std::type_identity_t<Record>*, std::type_identity_t<Record>*))
 {
     static_assert(VersionedRecord<Record>);

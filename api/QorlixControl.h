@@ -94,27 +94,6 @@ typedef struct QX_RemoteTalkControlParam
 } QX_RemoteTalkControlParam;
 QX_SIZE(QX_RemoteTalkControlParam, 8);
 
-/* Schedules. */
-
-typedef struct QX_TimeSection
-{
-    BOOL bEnable;
-    int32_t nBeginHour;
-    int32_t nBeginMinute;
-    int32_t nBeginSecond;
-    int32_t nEndHour;
-    int32_t nEndMinute;
-    int32_t nEndSecond;
-} QX_TimeSection;
-QX_SIZE(QX_TimeSection, 28);
-
-typedef struct QX_WeekSchedule
-{
-    BOOL bHoliday;                    /* 1: the row for holidays counts too */
-    QX_TimeSection stuSections[8][6]; /* the seven days, and that for holidays */
-} QX_WeekSchedule;
-QX_SIZE(QX_WeekSchedule, 1348);
-
 /* Files that a video output shows: QX_CONTROL_DELIVER_FILES. */
 
 enum

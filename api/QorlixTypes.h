@@ -79,4 +79,25 @@ typedef struct QX_DateTimeEx
 } QX_DateTimeEx;
 QX_SIZE(QX_DateTimeEx, 36);
 
+/* Schedules. */
+
+typedef struct QX_TimeSection
+{
+    BOOL bEnable;
+    int32_t nBeginHour;
+    int32_t nBeginMinute;
+    int32_t nBeginSecond;
+    int32_t nEndHour;
+    int32_t nEndMinute;
+    int32_t nEndSecond;
+} QX_TimeSection;
+QX_SIZE(QX_TimeSection, 28);
+
+typedef struct QX_WeekSchedule
+{
+    BOOL bHoliday;                    /* 1: the row for holidays is used too */
+    QX_TimeSection stuSections[8][6]; /* the seven days, and that for holidays */
+} QX_WeekSchedule;
+QX_SIZE(QX_WeekSchedule, 1348);
+
 #endif

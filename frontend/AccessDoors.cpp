@@ -22,7 +22,7 @@ int RunOnDoor(CDevice* device, int channel, IPDU& request, int waitTime)
 
 // The caller's record names the door and takes the answer.
 template <class Record, class Request>
-int AskDoor(CDevice* device, Request& request, Record* pInfo, Copy<Record> copy, int32_t Record::*answer, int waitTime)
+int AskDoor(CDevice* device, Request& request, Record* pInfo, Copy<Record> copy, int32_t Record::* answer, int waitTime)
 {
     Record info{sizeof(info)};
     copy(pInfo, &info);

@@ -70,7 +70,7 @@ bool HasArrays(int count, std::initializer_list<const void*> arrays)
 
 // A record that ends before the pointer lacks nothing: it learns only how many there are.
 template <class Record, class Item>
-bool LacksArray(const Record* info, int32_t Record::*capacity, Item* Record::*array)
+bool LacksArray(const Record* info, int32_t Record::* capacity, Item* Record::* array)
 {
     return Holds(info, array) && !HasArrays(info->*capacity, {info->*array});
 }

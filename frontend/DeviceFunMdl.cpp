@@ -109,7 +109,7 @@ void CDeviceFunMdl::SetNetworkParam(const QX_NetworkParam* param)
     QX_NetworkParam given{sizeof(given)};
     ParamConvert(param, &given);
     const std::lock_guard lock(m_paramMutex);
-    for (int32_t QX_NetworkParam::*value :
+    for (int32_t QX_NetworkParam::* value :
          {&QX_NetworkParam::nWaitTime, &QX_NetworkParam::nConnectTime, &QX_NetworkParam::nConnectTryNum,
           &QX_NetworkParam::nLoginQueryTime, &QX_NetworkParam::nPacketBufferSize}) {
         if (given.*value > 0) m_param.*value = given.*value;

@@ -33,7 +33,7 @@ int List(CDevice* device, Request&& request, const std::vector<Record>& answer, 
 
 // The caller's record, which must reach the end of the member `last`, at the library's own size.
 template <class Record, class Last>
-bool Take(const void* pData, Last Record::*last, Record& record, void (*copy)(const Record*, Record*))
+bool Take(const void* pData, Last Record::* last, Record& record, void (*copy)(const Record*, Record*))
 {
     const auto* const given = static_cast<const Record*>(pData);
     if (!Holds(given, last)) return false;

@@ -78,7 +78,7 @@ CopyCase CopyCaseOf(Result (*copy)(const T*, T*))
                  [](void (*function)(), const void* from, void* to) {
                      reinterpret_cast<decltype(copy)>(function)(static_cast<const T*>(from), static_cast<T*>(to));
                  }};
-    if constexpr (requires(Qorlix::Json::Io & io, T & record) { Fields(io, record); })
+    if constexpr (requires(Qorlix::Json::Io& io, T& record) { Fields(io, record); })
         row.list = &Qorlix::Utils::RunOwnList<T>;
     return row;
 }

@@ -1,7 +1,7 @@
 #!/bin/bash
 # Installs what the build needs and this Debian machine lacks.
 set -e
-packages=(g++ cmake ninja-build ccache libcrypto++-dev libgtest-dev libbenchmark-dev nlohmann-json3-dev openssl
+packages=(g++ cmake make ninja-build ccache libcrypto++-dev libgtest-dev libbenchmark-dev nlohmann-json3-dev openssl
           gir1.2-gst-rtsp-server-1.0 python3-gi pkg-config locales "$@")
 missing=()
 for package in "${packages[@]}"; do

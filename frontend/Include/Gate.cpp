@@ -84,7 +84,7 @@ struct Gate::Waits
 };
 
 template <class Node>
-static void Unlink(Node*& first, Node* Node::*next, const Node& node)
+static void Unlink(Node*& first, Node* Node::* next, const Node& node)
 {
     Node** link = &first;
     while (*link != &node) link = &((*link)->*next);

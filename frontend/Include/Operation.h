@@ -36,14 +36,14 @@ bool IsGiven(const Record* record)
 
 // Whether the caller's record reaches the end of a member that the operation cannot do without.
 template <class Record, class Member>
-bool Holds(const Record* record, Member Record::*member)
+bool Holds(const Record* record, Member Record::* member)
 {
     return record && int32_t(record->dwSize) >= int32_t(std::bit_cast<ptrdiff_t>(member) + sizeof(Member));
 }
 
 // The same for records that CopyRecord reads.
 template <class Record, class Member>
-bool Covers(const Record* record, Member Record::*member)
+bool Covers(const Record* record, Member Record::* member)
 {
     return record && (record->dwSize == 0 || Holds(record, member));
 }

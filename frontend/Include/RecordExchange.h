@@ -51,7 +51,7 @@ int Tell(CDevice* device, const char* method, const In* pIn, Packer<In> pack, in
 
 // Where a 0 would command what nobody wants: the record must reach the end of the member `last`.
 template <class In, class Last>
-int Tell(CDevice* device, const char* method, const In* pIn, Last In::*last, Packer<In> pack, int waitTime)
+int Tell(CDevice* device, const char* method, const In* pIn, Last In::* last, Packer<In> pack, int waitTime)
 {
     return pIn && !Covers(pIn, last) ? QX_ERROR_PARAMETER : Tell(device, method, pIn, pack, waitTime);
 }

@@ -30,7 +30,7 @@ bool Blocks(Io& io, const char* key, int32_t& count, uint8_t* (&data)[N], int32_
 
 bool SendTemplates(Io& io, AccessFaceInfo& r)
 {
-    const int32_t size = int32_t(CountOf(io, "FaceData", r.nFaceDataNum, std::size(r.pFaceDataEx)));
+    const int32_t size = int32_t(CountOf(io, "FaceData", r.nFaceDataNum, uint32_t(std::size(r.pFaceDataEx))));
     const bool callers = r.bFaceDataExEnable == 1;
     for (int32_t i = 0; i < size; ++i) {
         Io list = io.At("FaceData"), face = list.Element(uint32_t(i));

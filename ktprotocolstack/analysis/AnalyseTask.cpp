@@ -105,7 +105,7 @@ void Fields(Io& io, AnalyseRemotePictureFileSource& r)
 {
     Server(io, r);
     static constexpr NamedNumber kKnown[] = {{"RabbitMq", 2}, {"HTTP", 3}, {"ActiveMq", 9}};
-    int32_t all = std::size(r.stuFiles);
+    int32_t all = int32_t(std::size(r.stuFiles));
     io("Protocol", Names{r.emProtocol, kKnown})("Files", List{all, r.stuFiles, OnlyWritten});
 }
 

@@ -103,9 +103,8 @@ void Fields(Io& io, AnalyseSignedCapacity& r)
 void Fields(Io& io, AnalyseFeatureMatchInfo& r)
 {
     io("Class", r.emClass);
-    io("RepositoryType", Each(r.nRepositoryTypeNum, r.nRepositoryTypes, [](Io& at, int32_t& type) {
-           Convert(at, Range{type, 0, 3, -1});
-       }));
+    io("RepositoryType", Each(r.nRepositoryTypeNum, r.nRepositoryTypes,
+                              [](Io& at, int32_t& type) { Convert(at, Range{type, 0, 3, -1}); }));
     io.IfPresent("ComparePerSecond", r.nComparePerSecond).IfPresent("FeatureCapacity", r.nFeatureCapacity);
     io.IfPresent("FreeFeatureCapacity", r.nFreeFeatureCapacity);
 }

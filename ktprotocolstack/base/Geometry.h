@@ -113,10 +113,7 @@ AnyTuple TupleOf(T& record, unsigned options = 0)
 }
 
 template <class T>
-requires requires
-{
-    typename T::Number;
-}
+    requires requires { typename T::Number; }
 bool Convert(Io& at, T& record)
 {
     return ConvertTuple(at, TupleOf(record));

@@ -7,14 +7,14 @@ namespace kt {
 int32_t GetJsonDmsCoordinate(const Value& value)
 {
     if (!value.isArray() || value.size() < 3) return 0;
-    const float degrees = value[0].asUInt() + value[1].asFloat() / 60 + value[2].asFloat() / 3600;
+    const float degrees = float(value[0].asUInt()) + value[1].asFloat() / 60 + value[2].asFloat() / 3600;
     return Value(double(degrees * 1000000)).asInt();  // 0 when it does not fit
 }
 
 double GetJsonDmsCoordinateDouble(const Value& value)
 {
     if (!value.isArray() || value.size() < 3) return 0;
-    return (value[0].asUInt() + value[1].asUInt() / 60.0 + value[2].asDouble() / 3600.0) * 1000000.0;
+    return (float(value[0].asUInt()) + value[1].asUInt() / 60.0 + value[2].asDouble() / 3600.0) * 1000000.0;
 }
 
 void SetJsonDmsCoordinate(Value& value, double degrees)

@@ -47,7 +47,7 @@ bool ParseParamsTable(const char* answer, void* records, int recordsLength, int3
     const Value &root = parsed, &table = root["params"]["table"];
     if (!root["result"].asBool()) return false;
     const bool isList = isArray && CJsonArrayDepth(4).Measure(table) == int64_t(elementDepth) + 1;
-    const int count = std::min<int64_t>(isList ? table.size() : 1, recordsLength / elementSize);
+    const int count = int(std::min<int64_t>(isList ? table.size() : 1, recordsLength / elementSize));
     for (int i = 0; i < count; ++i) {
         const Value& element = isList ? table[i] : table;
         if (element.isNull()) continue;

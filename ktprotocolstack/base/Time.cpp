@@ -327,14 +327,15 @@ bool GetJsonWeekSchedule(const Value& value, QX_WeekSchedule* schedule)
     *schedule = {};
     int rows = 0;
     const bool whole =
-        GetJsonTimeSchedule(value, schedule->stuSections[0], kRows, std::size(schedule->stuSections[0]), &rows);
+        GetJsonTimeSchedule(value, schedule->stuSections[0], kRows, int(std::size(schedule->stuSections[0])), &rows);
     schedule->bHoliday = whole && rows == kRows;
     return whole && rows >= kDays;
 }
 
 void SetJsonWeekSchedule(Value& value, const QX_WeekSchedule& schedule)
 {
-    SetJsonTimeSchedule(value, schedule.stuSections[0], schedule.bHoliday ? 8 : 7, std::size(schedule.stuSections[0]));
+    SetJsonTimeSchedule(value, schedule.stuSections[0], schedule.bHoliday ? 8 : 7,
+                        int(std::size(schedule.stuSections[0])));
 }
 
 }  // namespace kt

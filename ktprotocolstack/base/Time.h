@@ -15,7 +15,6 @@
 
 #include "Json/Fields.h"
 #include "Utils/Time.h"
-#include "api/QorlixControl.h"
 #include "api/QorlixTypes.h"
 #include "ktprotocolstack/base/Request.h"
 
@@ -47,7 +46,7 @@ class AnyTime
 {
 public:
     template <class T>
-    requires requires(const T& time) { time.nYear, time.nSecond; }
+        requires requires(const T& time) { time.nYear, time.nSecond; }
     AnyTime(const T& time)
         : m_first(const_cast<char*>(reinterpret_cast<const char*>(&time)) + offsetof(T, nYear)),
           m_numbers((sizeof(T) - offsetof(T, nYear)) / sizeof(int32_t))

@@ -37,7 +37,7 @@ void Fields(Io& io, AxleInfo& axles)
 {
     io("AxleNum", axles.dwAxleNum)("MaxDistance", axles.dwMaxDistance)("OverWeight", axles.dwOverWeight);
     io("TotalWeight", axles.dwTotalWeight)("AxisType", axles.dwAxisType)("Speed", axles.dwSpeed);
-    if (io.reads) axles.dwAxleNum = std::min<uint32_t>(axles.dwAxleNum, std::size(axles.dwAxleWeightInfo));
+    if (io.reads) axles.dwAxleNum = std::min<uint32_t>(axles.dwAxleNum, uint32_t(std::size(axles.dwAxleWeightInfo)));
     // The device may list more weights and distances than it has axles.
     uint32_t weights = axles.dwAxleNum, distances = weights ? weights - 1 : 0;
     io("AxleWeightInfo", List(weights, axles.dwAxleWeightInfo, io.reads ? weights : 8, 0));

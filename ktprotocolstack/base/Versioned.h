@@ -17,7 +17,7 @@ struct Sized : Base
 
 // Whether there is a record, and its version has that member.
 template <class T, class Member, class Owner>
-bool Reaches(const T* record, Member Owner::*member)
+bool Reaches(const T* record, Member Owner::* member)
 {
     const auto end = std::bit_cast<ptrdiff_t, Member T::*>(member) + ptrdiff_t(sizeof(Member));
     return record && int32_t(record->dwSize) >= end;

@@ -65,7 +65,7 @@ void TellServiceAlarm(Value& params, const DravoServiceAlarmEventInfo& alarm)
 void TellCard(Value& params, const CardRecordInfo& card)
 {
     Begin(params, "CardRecord", card.bNotStarted, card.nIndex);
-    for (uint32_t i = 0; i < std::min<uint32_t>(card.nFieldNum, std::size(card.szField)); ++i)
+    for (uint32_t i = 0; i < std::min<uint32_t>(card.nFieldNum, uint32_t(std::size(card.szField))); ++i)
         Write(params["data"]["Field"][i], card.szField[i]);
     if (const char* flag = card.emSaveFlag.Name(); *flag) params["data"]["SaveFlag"] = flag;
 }

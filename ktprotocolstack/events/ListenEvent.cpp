@@ -112,7 +112,7 @@ void CReqListenEvent::SetListenInfo(const RequestInfo* info, int given, const in
 {
     SetRequestInfo(info);
     codesGiven = given;
-    codeCount = std::min<unsigned>(count, std::size(codes));
+    codeCount = std::min<unsigned>(count, unsigned(std::size(codes)));
     if (wanted) std::copy_n(wanted, codeCount, codes);
 }
 

@@ -9,9 +9,9 @@ namespace {
 
 struct FaultyPart
 {
-    int32_t RobotFault::*reason;
+    int32_t RobotFault::* reason;
     int32_t nLowestReason, nHighestReason;
-    int32_t RobotFault::*module;
+    int32_t RobotFault::* module;
     int32_t nLowestModule = INT32_MIN, nHighestModule = INT32_MAX;
 };
 // In the order of kRobotParts.

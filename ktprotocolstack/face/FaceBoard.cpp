@@ -7,7 +7,7 @@ namespace {
 
 // An object's members are the names, in byte order.
 template <class Record, class T>
-void ReadNamed(const Value& values, std::vector<Record>& records, T Record::*value)
+void ReadNamed(const Value& values, std::vector<Record>& records, T Record::* value)
 {
     if (values.type() != objectValue) return;
     for (const std::string& name : values.getMemberNames()) {

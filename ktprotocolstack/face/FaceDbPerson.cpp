@@ -50,7 +50,7 @@ void CopyIdentity(const T* from, T* to)
 template <class T>
 void CopyPictures(const T* from, T* to)
 {
-    to->wImageNum = std::min<uint16_t>(from->wImageNum, std::size(to->stuImages));
+    to->wImageNum = std::min<uint16_t>(from->wImageNum, uint16_t(std::size(to->stuImages)));
     CopyCounted(to->wImageNum, from->stuImages, to->stuImages, CopyFaceDbPictureInfo);
 }
 
@@ -132,10 +132,11 @@ bool CopyFaceDbPersonInfoEx(const FaceDbPersonInfoEx* from, FaceDbPersonInfoEx* 
         CopyTraits(from, to);
         CopyMembers(from, to, &T::szCustomType, &T::nFeatureState, &T::emEmotions, &T::bFrozenStatus, &T::byReserved3);
         CopyPictures(from, to);
-        to->nCustomPersonInfoNum = std::min<int32_t>(from->nCustomPersonInfoNum, std::size(to->stuCustomPersonInfo));
+        to->nCustomPersonInfoNum =
+            std::min<int32_t>(from->nCustomPersonInfoNum, int32_t(std::size(to->stuCustomPersonInfo)));
         for (int i = 0; i < to->nCustomPersonInfoNum; ++i)
             CopyMember(from->stuCustomPersonInfo[i].szPersonInfo, to->stuCustomPersonInfo[i].szPersonInfo);
-        to->nImageExNum = std::min<int32_t>(from->nImageExNum, std::size(to->stuImagesEx));
+        to->nImageExNum = std::min<int32_t>(from->nImageExNum, int32_t(std::size(to->stuImagesEx)));
         CopyCounted(to->nImageExNum, from->stuImagesEx, to->stuImagesEx, CopyFaceDbPictureInfoEx);
         CopyLentBlock(from->pstuPasserbyInfo, to->pstuPasserbyInfo);
         CopyLentBlock(from->pstuResidentsInfo, to->pstuResidentsInfo);
@@ -183,7 +184,7 @@ bool CopyFacePersonInfoEx(const PersonInfoEx* from, PersonInfoEx* to)
         CopyTraits(from, to);
         CopyMembers(from, to, &T::stuImages, &T::nCustomPersonInfoNum, &T::stuCustomPersonInfo, &T::nImageExNum,
                     &T::stuImagesEx);
-        std::copy_n(from->emEmotions, std::clamp<int32_t>(from->nEmotionNum, 0, std::size(to->emEmotions)),
+        std::copy_n(from->emEmotions, std::clamp<int32_t>(from->nEmotionNum, 0, int32_t(std::size(to->emEmotions))),
                     to->emEmotions);
     });
 }

@@ -43,7 +43,7 @@ void ReadFeatures(const Value& current, FaceDetectStateEx& state)
 {
     for (const char* key : {"FeatureID", "Feature", "AlgorithmVersion", "Vendor", "SmallPos", "TrafficCar"}) {
         if (current[key].isNull()) continue;
-        state.nFeatureNum = CountOf(current[key], std::size(state.stuFeatures));
+        state.nFeatureNum = CountOf(current[key], uint32_t(std::size(state.stuFeatures)));
         break;
     }
     for (int i = 0; i < state.nFeatureNum; ++i) ReadFeature(current, i, state.stuFeatures[i]);
@@ -56,7 +56,7 @@ void StateFields(Io& io, State& state)
     io.At("CurrentCount")("BigPicID", state.nBigPicID)("errCode", Range{state.nErrCode, 0, 2, -1});
     if (!io.reads) return;
     const Value& current = io.In()["CurrentCount"];
-    state.nSmallPicNum = CountOf(current["SmallPicIDs"], std::size(state.stuSmallPics));
+    state.nSmallPicNum = CountOf(current["SmallPicIDs"], uint32_t(std::size(state.stuSmallPics)));
     for (int i = 0; i < state.nSmallPicNum; ++i) {
         FaceDetectSmallPic& picture = state.stuSmallPics[i];
         picture.nSmallPicID = current["SmallPicIDs"][i].asInt();

@@ -178,7 +178,7 @@ void Fields(Io& io, SynopsisFileInfo& file)
     io("Cluster", file.nCluster)("Repeat", file.byRepeat)("Disk", file.byDisk);
     io.At("Synopsis")("SnapPicPath", file.szSnapPicPath)("MaxTime", file.nMaxTime)("MinTime", file.nMinTime);
     if (!io.reads) return;
-    ReadVideoSynopsisTasks(io.In()["SummaryNew"], "VideoSynopsisTask", file.stuSummary, std::size(file.stuSummary),
+    ReadVideoSynopsisTasks(io.In()["SummaryNew"], "VideoSynopsisTask", file.stuSummary, int(std::size(file.stuSummary)),
                            &file.nSummaryNum);
 }
 

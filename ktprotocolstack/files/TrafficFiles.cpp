@@ -76,7 +76,7 @@ void Upload(Io& car, ClientUploadInfo& upload, const char* id, const char* flag,
 void TextFilter(Value& db, const char* key, const TrafficTextFilter& filter)
 {
     if (filter.emMode == kMatchFirst && filter.nValueNum > 0) return Equal(db, key, filter.szValues[0]);
-    const uint32_t count = std::min<uint32_t>(uint32_t(filter.nValueNum), std::size(filter.szValues));
+    const uint32_t count = std::min<uint32_t>(uint32_t(filter.nValueNum), uint32_t(std::size(filter.szValues)));
     if (filter.emMode != kMatchAny || count == 0) return;
     db[key][0] = "||";
     for (uint32_t i = 0; i < count; ++i) db[key][i + 1] = GetText(filter.szValues[i], sizeof filter.szValues[i]);
@@ -85,7 +85,7 @@ void TextFilter(Value& db, const char* key, const TrafficTextFilter& filter)
 // `write` tells the device's value for a number; null: it has none.
 void NumberFilter(Value& db, const char* key, const TrafficNumberFilter& filter, Value (*write)(int32_t number))
 {
-    const uint32_t count = std::min<uint32_t>(uint32_t(filter.nValueNum), std::size(filter.nValues));
+    const uint32_t count = std::min<uint32_t>(uint32_t(filter.nValueNum), uint32_t(std::size(filter.nValues)));
     if (filter.emMode == kMatchFirst && filter.nValueNum > 0 && !write(filter.nValues[0]).isNull()) {
         db[key][0] = "==";
         db[key][1] = write(filter.nValues[0]);

@@ -23,7 +23,7 @@ void ReadAuthorities(const Value& list, TrafficListRecord& r)
 
 void WriteAuthorities(Value& record, const TrafficListRecord& r)
 {
-    for (int32_t i = 0; i < std::min<int32_t>(r.nAuthorityListNum, std::size(r.stuAuthorityList)); ++i) {
+    for (int32_t i = 0; i < std::min<int32_t>(r.nAuthorityListNum, int32_t(std::size(r.stuAuthorityList))); ++i) {
         const TrafficAuthorityEntry& entry = r.stuAuthorityList[i];
         if (entry.emType == 0 || entry.emType == 1)
             record["AuthorityList"][entry.emType.Name()] = entry.bAuthority != 0;

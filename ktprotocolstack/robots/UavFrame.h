@@ -154,10 +154,7 @@ std::string PackUavRecord(T record)  // empty: it cannot be sent
 template <class T>
 bool PackUavFrames(const std::vector<T>& records, std::string* frames)
 {
-    constexpr bool counted = requires(T point)
-    {
-        point.nPointCount;
-    };
+    constexpr bool counted = requires(T point) { point.nPointCount; };
     if ((counted && records.empty()) || records.size() > INT32_MAX / T::kMessage.FrameSize()) return false;
     for (T record : records) {
         if constexpr (counted) record.nPointCount = decltype(record.nPointCount)(records.size());

@@ -76,7 +76,7 @@ constexpr UavCommandRow kCommands[] = {
 };
 
 template <class Row, size_t N, class Key>
-const Row* Find(const Row (&rows)[N], Key Row::*member, Key number)
+const Row* Find(const Row (&rows)[N], Key Row::* member, Key number)
 {
     const Row* row = std::find_if(rows, rows + N, [=](const Row& r) { return r.*member == number; });
     return row == rows + N ? nullptr : row;

@@ -20,7 +20,8 @@ public:
     RecordPointer() = default;
     RecordPointer(std::nullptr_t) {}
     template <class T>
-    requires(!std::is_const_v<T>) RecordPointer(T* record)
+        requires(!std::is_const_v<T>)
+    RecordPointer(T* record)
     {
         if (record) m_record = record;
     }

@@ -53,7 +53,7 @@ constexpr Method kMethods[] = {
     {"masterSlaveTracker.markSceneMaxZoom"},
 };
 
-const Side* SideOf(const MasterSlaveMethodInfo& info, Side Method::*side)
+const Side* SideOf(const MasterSlaveMethodInfo& info, Side Method::* side)
 {
     const auto* const method = std::ranges::find(kMethods, FieldText(info.method), &Method::name);
     return method == std::end(kMethods) ? nullptr : &(method->*side);
@@ -65,14 +65,14 @@ bool Holds(const MasterSlaveMethodInfo& info, const Side& side)
     return info.record && info.record.get_deleter().nSize == side.size;
 }
 
-bool Alloc(MasterSlaveMethodInfo* info, Side Method::*which)
+bool Alloc(MasterSlaveMethodInfo* info, Side Method::* which)
 {
     if (!info) return false;
     const Side* const side = SideOf(*info, which);
     return info->record || !side || WithinAllowance([&] { info->record = side->make(); });
 }
 
-bool Copy(const MasterSlaveMethodInfo* from, MasterSlaveMethodInfo* to, Side Method::*which)
+bool Copy(const MasterSlaveMethodInfo* from, MasterSlaveMethodInfo* to, Side Method::* which)
 {
     if (!from || !to) return false;
     const Side* const side = SideOf(*from, which);

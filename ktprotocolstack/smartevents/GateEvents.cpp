@@ -128,7 +128,7 @@ static void TakeGateCar(const SmartItem& item, TrafficGateEventInfo& r)
 static void TakeLanes(const SmartItem& item, TrafficSnapshotEventInfo& r)
 {
     const Value& lanes = item.data["CarWayInfo"];
-    for (uint32_t i = 0; i < std::min<uint32_t>(lanes.size(), std::size(r.stuLanes)); ++i) {
+    for (uint32_t i = 0; i < std::min<uint32_t>(lanes.size(), uint32_t(std::size(r.stuLanes))); ++i) {
         SnapshotLane lane{uint8_t(i)};
         Read(lanes[i]["SigInfo"], Packed{lane.bySignalNum, lane.stuSignals});
         if (lane.bySignalNum) r.stuLanes[r.byLaneNum++] = lane;

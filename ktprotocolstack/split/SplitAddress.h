@@ -31,8 +31,8 @@ constexpr bool kSignedChannel = true;  // some methods want -1, the others 42949
 template <class Base, bool isSigned = false>
 class ForOutput : public Base
 {
-    static constexpr bool kHasChannel = requires(Base & request) { request.in.nChannel; };
-    static constexpr bool kHasBoth = requires(Base & request) { request.in.szCompositeID; };
+    static constexpr bool kHasChannel = requires(Base& request) { request.in.nChannel; };
+    static constexpr bool kHasBoth = requires(Base& request) { request.in.szCompositeID; };
 
 public:
     std::conditional_t<kHasBoth, None, std::conditional_t<kHasChannel, SplitCompositeAddress, SplitAddress>> address{};

@@ -35,7 +35,7 @@ void Fields(Io& io, ThermoExPreset& r)
     Fields(io, r.stuPicture);
     io("Mode", r.emMode)("Auto", r.stuAuto)("BaseBrightness", r.nBaseBrightness);
     io("StretchIntensity", r.nStretchIntensity);
-    int32_t corners = std::size(r.nContrastRect);
+    int32_t corners = int32_t(std::size(r.nContrastRect));
     if (io.reads)
         io("ContrastRect", r.nContrastRect);
     else

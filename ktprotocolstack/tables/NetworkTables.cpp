@@ -25,7 +25,7 @@ static void Network(Io& io, CFG_NETWORK_LEGACY& r)
     io.IfPresent("Hostname", r.szHostName);
     const uint8_t bonding = BondingMode(io.In()["bond0"]);
     std::string first = io.In()["DefaultInterface"].asString();
-    const uint32_t count = std::min<uint32_t>(r.nInterfaceCount, std::size(r.stuInterfaces));
+    const uint32_t count = std::min<uint32_t>(r.nInterfaceCount, uint32_t(std::size(r.stuInterfaces)));
     for (CFG_NETWORK_LEGACY_INTERFACE& net : std::span(r.stuInterfaces, count)) {
         const std::string name(net.szName, strnlen(net.szName, sizeof net.szName));
         if (io.reads && io.In()[name].isNull()) continue;

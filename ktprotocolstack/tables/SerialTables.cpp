@@ -132,7 +132,7 @@ bool ParsePtzText(const Value& table, Value& document, const ProtocolFixParam& p
 void Comm(Io& io, CFG_COMM_LEGACY& r)
 {
     const uint32_t size = io.reads ? io.In().isArray() ? io.In().size() : 0 : r.nPortNum;
-    for (uint32_t i = 0; i < std::min<uint32_t>(size, std::size(r.stuPort)); ++i) {
+    for (uint32_t i = 0; i < std::min<uint32_t>(size, uint32_t(std::size(r.stuPort))); ++i) {
         Io port = io.Element(i);
         port.IfPresent("Attribute", Line{r.stuPort[i]});
         port.IfPresent("ProtocolName", Protocol<10>{r.stuPort[i].byProtocol, r.szProtocolName, r.nProtocolNum});

@@ -72,9 +72,8 @@ void Fields(Io& io, AnalyseResultParam& param)
 void Fields(Io& io, VideoTrackEntry& track)
 {
     io("ObjectUUID", track.szObjectUUID)("BoundingBox", track.stuBoundingBox)("Angle", track.nAngle);
-    io("ObjectTypes", Each(track.nObjectTypeNum, track.nObjectTypes, [](Io& at, int32_t& type) {
-           Convert(at, Range{type, 0, 3, -1});
-       }));
+    io("ObjectTypes", Each(track.nObjectTypeNum, track.nObjectTypes,
+                           [](Io& at, int32_t& type) { Convert(at, Range{type, 0, 3, -1}); }));
 }
 
 void Fields(Io& io, VideoTrackInfo& info)

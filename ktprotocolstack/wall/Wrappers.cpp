@@ -25,8 +25,8 @@ void Convert(Io& at, const Schedule& schedule)
 {
     auto& all = schedule.sections;
     if (at.reads && !at.In().isNull())
-        GetJsonTimeSchedule(at.In(), reinterpret_cast<QX_TimeSection*>(&all), std::size(all), std::size(all[0]),
-                            nullptr);
+        GetJsonTimeSchedule(at.In(), reinterpret_cast<QX_TimeSection*>(&all), int(std::size(all)),
+                            int(std::size(all[0])), nullptr);
     else
         Convert(at, all);
 }

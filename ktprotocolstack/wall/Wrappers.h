@@ -74,7 +74,7 @@ template <class T, class Field>
 struct Column
 {
     std::vector<T>& records;
-    Field T::*field;
+    Field T::* field;
 };
 template <class T, class Field>
 Column(std::vector<T>&, Field T::*) -> Column<T, Field>;

@@ -37,7 +37,7 @@ TEST(CompactWriter, WritesOneLine)
 TEST(CompactWriter, EscapesAtEveryPosition)
 {
     for (const size_t length : {1, 15, 16, 17, 40, 1023, 1024, 1025, 3000}) {
-        for (size_t at = 0; at<length; at += length> 100 ? 97 : 1) {
+        for (size_t at = 0; at < length; at += length > 100 ? 97 : 1) {
             std::string text(length, 'x'), expected(length, 'x');
             text[at] = '/';
             expected.insert(at, "\\");

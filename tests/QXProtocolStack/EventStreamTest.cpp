@@ -37,7 +37,7 @@ std::vector<EventStreamRecord> ReceiveOne(const std::string& code, const std::st
 
 // One member of the record of an event.
 template <class Record, class Member>
-Member Get(const char* code, const char* data, Member Record::*member, const char* action = "Start")
+Member Get(const char* code, const char* data, Member Record::* member, const char* action = "Start")
 {
     const auto events = ReceiveOne(code, data, action);
     if (events.size() != 1 || events[0].nDataSize != int(sizeof(Record))) {

@@ -171,7 +171,7 @@ TEST_F(Sizes, ElementsOfArrays)
     device.Answer("alarm.getExAlarmChannels", R"({"in":[{"Channel":7,"Name":"door"},{"Channel":8,"Name":"gate"}]})");
     device.Answer("alarm.getActivateDefenceArea",
                   R"({"defenceAreas":[{"Channel":7,"ActivationTime":86400},{"Channel":8,"ActivationTime":86400}]})");
-    const auto query = [&]<class List, class Item>(List list, Item* List::*array, int type, uint32_t size,
+    const auto query = [&]<class List, class Item>(List list, Item* List::* array, int type, uint32_t size,
                                                    auto expect) {
         const size_t step = size ? size : sizeof(Item);
         const std::unique_ptr<char[]> memory(new char[2 * step]());

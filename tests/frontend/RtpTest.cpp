@@ -1,6 +1,7 @@
 // From datagrams to media frames.
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <atomic>
 #include <fstream>
 #include <future>

@@ -315,8 +315,7 @@ protected:
     void ExpectEvents()
     {
         ++event;
-        ExpectSoon(
-            "an event", [&] { return lastEvent == event; }, [&] { device.Event("AlarmLocal", "Start", event); });
+        ExpectSoon("an event", [&] { return lastEvent == event; }, [&] { device.Event("AlarmLocal", "Start", event); });
     }
     void ExpectAllWorks()
     {

@@ -306,7 +306,7 @@ TEST(Uav, ReadsReports)
 
     // What is damaged or not known leaves the last report as it was.
     CReqNotifyUAVInfo notification;
-    const std::string first = Frame(42, 2, [](UavPayload&at) { at.Put(0, uint16_t(3)); }), rally = Frame(175, 19);
+    const std::string first = Frame(42, 2, [](UavPayload& at) { at.Put(0, uint16_t(3)); }), rally = Frame(175, 19);
     std::string damaged = first;
     damaged[6] ^= 1;
     EXPECT_TRUE(notification.ParseNotifyData(first.data(), int(first.size())));

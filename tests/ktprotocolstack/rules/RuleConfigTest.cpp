@@ -308,9 +308,8 @@ TEST(RuleConfig, KeepsTheFormsOfObjectRules)
               R"("FaceSnapEnable":false,"FeatureEnable":false,"FeatureExtractEnable":false,)"
               R"("FeatureFilter":false,"HumanFaceTypes":["","HelmetFace",""],"HumanFeatureEnable":true,)"
               R"("MinDuration":0,"MinQuality":0,"Sensitivity":0,"SizeFilter":null,"TriggerTargets":0})");
-    const Value bike = Config<NonMotorDetectRuleConfig>(574, [](auto& r) {
-        Set(r.nFeatureNum, r.emFeatures, {0, 20, 13, -1});
-    });
+    const Value bike =
+        Config<NonMotorDetectRuleConfig>(574, [](auto& r) { Set(r.nFeatureNum, r.emFeatures, {0, 20, 13, -1}); });
     EXPECT_EQ(Text(bike["FeatureList"]), R"(["Helmet",null,"Category"])");
     const Value face = Config<FaceAnalysisRuleConfig>(535, [](auto& r) {
         r.bFeatureEnable = 2;

@@ -19,7 +19,7 @@ template <class T>
 void ExpectSends(kt::servers::COperationRequest& request, uint32_t operation, const std::string& method,
                  const char* params, T record = {})
 {
-    if constexpr (requires(Qorlix::Json::Io & io) { Fields(io, record); }) Qorlix::Json::Read(Parse(params), record);
+    if constexpr (requires(Qorlix::Json::Io& io) { Fields(io, record); }) Qorlix::Json::Read(Parse(params), record);
     const Qorlix::Json::Value sent = SentFor(request, operation, record);
     EXPECT_EQ(sent["method"].asString(), method);
     EXPECT_EQ(sent["params"].toCompactString(), Parse(params).toCompactString()) << method;

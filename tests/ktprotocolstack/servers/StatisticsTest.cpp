@@ -109,10 +109,7 @@ TEST(Statistics, Summaries)
     attach.in = {1, VideoStatKind::Region};
     EXPECT_EQ(Sent(attach), R"(videoStatisticsService.attach { "Channel" : 1, "Type" : 1, "proc" : 5 })");
     ReqVideoStatistics::CNotifyVideoStatStream regions(VideoStatKind::Region);
-    const auto region = [&]() -> auto&
-    {
-        return std::get<VideoStatRegionSummary>(regions.GetRecord());
-    };
+    const auto region = [&]() -> auto& { return std::get<VideoStatRegionSummary>(regions.GetRecord()); };
     EXPECT_EQ(Receive(regions, R"({"method":"client.notifyVideoStatStream","params":{"VideoStatSummary":{
         "UTC":1685622600,"RegionNum":20,"RegionList":[{"RegionName":"a","RegionPeopleNum":2}]}}})"),
               0);

@@ -165,8 +165,7 @@ TEST_F(SiteEventCases, TakeWhatTheirListsCannotSee)
 TEST_F(SiteEventCases, KnowThePeopleAtGates)
 {
     const std::string candidates = R"("Candidates":[{"Person":{"Sex":"Female"}}])";
-    const auto take = [&](const std::string& data) -> auto&
-    {
+    const auto take = [&](const std::string& data) -> auto& {
         return Take<DEV_EVENT_SECURITY_GATE_PERSON_ALARM_INFO>("SecurityGatePersonAlarm", data);
     };
     EXPECT_EQ(take(candidates).nCandidatesNum, 0);
