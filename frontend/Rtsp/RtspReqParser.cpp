@@ -297,7 +297,7 @@ bool CRtspReqParser::ParseSetup(string_view head)
         info.multicast = text.LocateStringNoCase("multicast") >= 0;
         text.Reset();
         if (info.multicast && text.LocateStringNoCase("destination=") >= 0) {
-            char host[128];
+            char host[128] = "";
             text.ConsumeBytes(12, nullptr, 0);
             text.ConsumeUntilAny(";", host, sizeof host);
             info.group.destination = host;

@@ -195,6 +195,9 @@ TEST(RtspAnswers, Headers)
     EXPECT_EQ(parser.GetAnswers().transport.server[1], 71u);
     EXPECT_EQ(parser.GetAnswers().transport.group.ttl, 3);
     parser = Asked(RTSP_SETUP);
+    EXPECT_EQ(Take(parser, Answer(1, "Transport: RTP/AVP;multicast;destination=;port=70-71\r\n")), RTSP_PARSED);
+    EXPECT_EQ(parser.GetAnswers().transport.group.destination, "");
+    parser = Asked(RTSP_SETUP);
     EXPECT_EQ(Take(parser, Answer(1, "Transport: carrier pigeon\r\n")), RTSP_BAD_ANSWER);
 
     parser = Asked(RTSP_PLAY);
