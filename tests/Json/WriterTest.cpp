@@ -1,12 +1,10 @@
 #include "Json/Writer.h"
 
-#include <clocale>
-#include <cstdlib>
 #include <cstring>
-#include <filesystem>
 #include <random>
 
 #include "Parse.h"
+#include "tests/Locale.h"
 
 using namespace Qorlix::Json;
 
@@ -100,22 +98,15 @@ TEST(CompactWriter, WritesDoublesLikePrintf)
 
 TEST(CompactWriter, IgnoresTheLocale)
 {
-    const std::string folder = testing::TempDir() + "locale_" + std::to_string(getpid());
-    std::filesystem::create_directories(folder);
-    const std::string make = "localedef -i de_DE -f UTF-8 '" + folder + "/comma' >/dev/null 2>&1";
-    setenv("LOCPATH", folder.c_str(), 1);
-    if (std::system(make.c_str()) != 0 || !setlocale(LC_ALL, "comma")) GTEST_SKIP() << "no locale with a comma";
+    const TurkishLocale turkish;
+    if (!turkish) GTEST_SKIP() << "tools/setup.sh installs the locales";
     char text[8];
     snprintf(text, sizeof(text), "%.1f", 1.5);
-    const std::string written = Value(1.5).toCompactString(), tiny = Value(1e-300).toCompactString();
-    const Value read = Parse("1.5"), huge = Parse("1.5e999");
-    setlocale(LC_ALL, "C");
-    std::filesystem::remove_all(folder);
     EXPECT_STREQ(text, "1,5");
-    EXPECT_EQ(written, "1.500000000000000\n");
-    EXPECT_EQ(tiny, "1.000000000000000e-300\n");
-    EXPECT_EQ(read, Value(1.5));
-    EXPECT_EQ(huge, Value(HUGE_VAL));
+    EXPECT_EQ(Value(1.5).toCompactString(), "1.500000000000000\n");
+    EXPECT_EQ(Value(1e-300).toCompactString(), "1.000000000000000e-300\n");
+    EXPECT_EQ(Parse("1.5"), Value(1.5));
+    EXPECT_EQ(Parse("1.5e999"), Value(HUGE_VAL));
 }
 
 TEST(StyledWriter, IndentsMembers)

@@ -5,6 +5,7 @@
 #include "frontend/Rtsp/RtspReqParser.h"
 #include "frontend/Rtsp/RtspStateMachine.h"
 #include "frontend/Rtsp/SdpParser.h"
+#include "tests/Locale.h"
 
 using namespace QX_QORLIX;
 using std::string;
@@ -109,6 +110,7 @@ TEST(RtspRequests, TransportAndRange)
         const string text = parser.GetPlayRequest(scale, start, end, speed);
         return text.substr(text.find("\r\n", text.find("CSeq")) + 2);
     };
+    const TurkishLocale withComma;  // no header has one
     EXPECT_EQ(play(true, 10, 20, 2), "Scale: 2.000\r\nRange: npt=10.000000-20.000000\r\n\r\n");
     EXPECT_EQ(play(false, -1, 0, 0.5), "Speed: 0.500\r\n\r\n");
 }
