@@ -6,6 +6,7 @@
 #include <cstring>
 
 #include "Json/Nowhere.h"
+#include "Json/PlainLocale.h"
 
 namespace Qorlix::Json {
 
@@ -117,7 +118,7 @@ bool IsSkipped(const Value& element, unsigned options)
 // Most names differ in their first letter.
 bool IsSame(const char* name, const char* text, bool noCase)
 {
-    if (noCase) return ((*name ^ *text) & ~0x20) == 0 && strcasecmp(name, text) == 0;
+    if (noCase) return ((*name ^ *text) & ~0x20) == 0 && strcasecmp_l(name, text, PlainLocale()) == 0;
     return *name == *text && strcmp(name, text) == 0;
 }
 
@@ -257,7 +258,9 @@ void Convert(Io& at, const NameBits& bits)
         const std::string name = (in.isString() ? in : in[k]).asString();
         bool known = false;
         for (size_t i = 0; i < bits.size; ++i) {
-            if (bits.options & NoCase ? strcasecmp(bits.names[i], name.c_str()) != 0 : name != bits.names[i]) continue;
+            if (bits.options & NoCase ? strcasecmp_l(bits.names[i], name.c_str(), PlainLocale()) != 0
+                                      : name != bits.names[i])
+                continue;
             found |= uint64_t(1) << i;
             known = true;
         }

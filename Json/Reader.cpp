@@ -1,7 +1,6 @@
 #include "Json/Reader.h"
 
 #include <emmintrin.h>
-#include <locale.h>
 
 #include <algorithm>
 #include <bit>
@@ -10,6 +9,7 @@
 #include <cstring>
 
 #include "Json/Items.h"
+#include "Json/PlainLocale.h"
 
 namespace Qorlix::Json {
 namespace {
@@ -57,10 +57,8 @@ bool ToDouble(const char* begin, const char* end, double& value)
 {
     const auto [last, error] = std::from_chars(begin, end, value);
     if (error == std::errc::invalid_argument) return false;
-    if (error == std::errc::result_out_of_range) {  // infinite or 0
-        static const locale_t plain = newlocale(LC_ALL_MASK, "C", nullptr);
-        value = strtod_l(std::string(begin, last).c_str(), nullptr, plain);
-    }
+    if (error == std::errc::result_out_of_range)  // infinite or 0
+        value = strtod_l(std::string(begin, last).c_str(), nullptr, PlainLocale());
     return true;
 }
 

@@ -17,6 +17,7 @@
 #include <cstring>
 #include <ctime>
 
+#include "Json/PlainLocale.h"
 #include "Utils/Thread.h"
 
 namespace Qorlix::Utils {
@@ -68,12 +69,12 @@ unsigned int GetBytes(const unsigned char* in, int count, int littleEndian)
 
 int CompareStringNoCase(const char* a, const char* b)
 {
-    return strcasecmp(OrEmpty(a), OrEmpty(b));
+    return strcasecmp_l(OrEmpty(a), OrEmpty(b), Json::PlainLocale());
 }
 
 int CompareStringNoCaseN(const char* a, const char* b, int n)
 {
-    return strncasecmp(OrEmpty(a), OrEmpty(b), n);
+    return strncasecmp_l(OrEmpty(a), OrEmpty(b), n, Json::PlainLocale());
 }
 
 char* ToUpperText(char* text)

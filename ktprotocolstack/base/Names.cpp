@@ -1,9 +1,9 @@
 #include "ktprotocolstack/base/Names.h"
 
-#include <strings.h>
-
 #include <algorithm>
 #include <cstring>
+
+#include "Utils/Text.h"
 
 namespace kt {
 namespace {
@@ -163,7 +163,7 @@ constexpr Resolution kUnknown = {"", 255, 255};
 const Resolution& FindResolution(const char* name)
 {
     for (const Resolution& row : kResolutions) {
-        if (name && strcasecmp(row.name, name) == 0) return row;
+        if (name && Qorlix::Utils::CompareStringNoCase(row.name, name) == 0) return row;
     }
     return kUnknown;
 }

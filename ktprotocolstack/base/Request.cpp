@@ -1,12 +1,11 @@
 #include "ktprotocolstack/base/Request.h"
 
-#include <strings.h>
-
 #include <cstring>
 #include <new>
 
 #include "Utils/AnswerError.h"
 #include "Utils/Log.h"
+#include "Utils/Text.h"
 #include "ktprotocolstack/base/Packet.h"
 
 namespace kt {
@@ -225,7 +224,7 @@ bool AttachRequest::ParseResult(const Value& packet)
     if (IsAnswer(packet)) return m_ways.subscribes ? TakeAnswer(packet) : HasOption(IgnoresOthers);
     if (const char* const wanted = m_ways.notification; *wanted) {
         const std::string method = packet["method"].asString();
-        if (HasOption(NoCaseMethod) ? strcasecmp(method.c_str(), wanted) != 0 : method != wanted)
+        if (HasOption(NoCaseMethod) ? CompareStringNoCase(method.c_str(), wanted) != 0 : method != wanted)
             return HasOption(IgnoresOthers);
     }
     const Value& params = packet["params"];

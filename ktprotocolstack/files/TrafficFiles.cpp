@@ -4,6 +4,7 @@
 #include <cstring>
 
 #include "Utils/ParamConvert.h"
+#include "Utils/Text.h"
 #include "Utils/Time.h"
 #include "ktprotocolstack/base/RoadUserTypes.h"
 
@@ -49,7 +50,7 @@ void PackEvents(const int32_t* types, int32_t count, Value& to, Value& car)
     int k = 1;
     for (int i = 0; i < count; ++i) {
         const char* const name = CEventNameRegistry::Instance()->FindRuleName(uint32_t(types[i]));
-        if (!name || strcasecmp(name, "All") == 0) continue;
+        if (!name || CompareStringNoCase(name, "All") == 0) continue;
         car["Events"][0] = car["Event"][0] = "||";
         to["Events"][k - 1] = car["Events"][k] = car["Event"][k] = name;
         ++k;

@@ -1,13 +1,12 @@
 #include "ktprotocolstack/video/Encode.h"
 
-#include <strings.h>
-
 #include <algorithm>
 
 #include "Json/Reader.h"
 #include "Utils/NameTables.h"
 #include "Utils/ParamConvert.h"
 #include "Utils/StrParse.h"
+#include "Utils/Text.h"
 
 namespace kt::video {
 
@@ -64,10 +63,10 @@ static bool ParseResolutionSize(const Value& value, VideoStandard standard, Reso
     if (!value.isString()) return false;
     const std::string text = value.asString();
     for (const NamedSize& row : kResolutions) {
-        if (strcasecmp(row.name, text.c_str()) == 0) *out = row.size;
+        if (CompareStringNoCase(row.name, text.c_str()) == 0) *out = row.size;
     }
     for (const StandardSize& row : kStandardResolutions) {
-        if (strcasecmp(row.name, text.c_str()) == 0) *out = row.sizes[standard == Lines525];
+        if (CompareStringNoCase(row.name, text.c_str()) == 0) *out = row.sizes[standard == Lines525];
     }
     CStrParse sides(text, "x");
     if (sides.Size() == 2) *out = {uint16_t(sides.GetInt(0)), uint16_t(sides.GetInt(1))};

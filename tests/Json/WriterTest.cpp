@@ -3,6 +3,7 @@
 #include <cstring>
 #include <random>
 
+#include "Json/Fields.h"
 #include "Parse.h"
 #include "tests/Locale.h"
 
@@ -107,6 +108,10 @@ TEST(CompactWriter, IgnoresTheLocale)
     EXPECT_EQ(Value(1e-300).toCompactString(), "1.000000000000000e-300\n");
     EXPECT_EQ(Parse("1.5"), Value(1.5));
     EXPECT_EQ(Parse("1.5e999"), Value(HUGE_VAL));
+    static constexpr const char* kNames[] = {"", "Wired", "Wireless"};
+    int32_t type = 0;
+    Read(Parse("\"WIRELESS\""), Names{type, kNames, 0, NoCase});
+    EXPECT_EQ(type, 2);
 }
 
 TEST(StyledWriter, IndentsMembers)

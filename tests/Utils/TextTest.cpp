@@ -6,10 +6,13 @@
 #include <cstring>
 #include <memory>
 
+#include "tests/Locale.h"
+
 using namespace Qorlix::Utils;
 
 TEST(Text, ComparesWithoutCase)
 {
+    const TurkishLocale turkish;
     EXPECT_EQ(CompareStringNoCase("VideoMotion", "videoMOTION"), 0);
     EXPECT_LT(CompareStringNoCase(nullptr, "Pulse"), 0);
     EXPECT_EQ(CompareStringNoCase(nullptr, ""), 0);
