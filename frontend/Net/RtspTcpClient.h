@@ -40,7 +40,8 @@ public:
     int ConnectHost(const std::string& host, int port, std::weak_ptr<void> owner, bool waits = true);
     int ConnectStep();  // 1 connected, 0 not yet: call it again after some milliseconds, -1 failed
     int SendData(const std::string& text);
-    void HeartbeatStep(const std::string& keepAlive);  // once a second; see StepLink
+    void HeartbeatStep(const std::string& keepAlive);                     // once a second; see StepLink
+    void SetLongestSilence(int seconds) { m_deadLinkSeconds = seconds; }  // a longer one ends the link
 
 private:
     int OnData(long engineId, int connId, char* buf, int len) override;

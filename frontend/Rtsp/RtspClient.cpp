@@ -17,6 +17,9 @@ using std::string_view;
 
 static constexpr int kDefaultPort = 554;
 static constexpr int kMostAuthRetries = 2;
+static constexpr int kLongestPause = 8;
+static constexpr int kSilence = 60;
+static constexpr int kDoubtfulSilence = 5;
 
 string WithoutAccount(const string& url)
 {
@@ -98,6 +101,10 @@ void CRtspClient::Stop()
 void CRtspClient::KeepAlive()
 {
     if (!m_hasPlayed) return;
+    if (m_pause > 0) {
+        --m_pause;
+        return;
+    }
     string heartbeat;
     if (m_playing) {
         const std::lock_guard lock(m_mutex);
@@ -113,6 +120,7 @@ void CRtspClient::OnConnectionLost()
 
 void CRtspClient::OnConnectionBack()
 {
+    m_connection.SetLongestSilence(kSilence);
     string options;
     {
         const std::lock_guard lock(m_mutex);
@@ -137,14 +145,19 @@ void CRtspClient::OnUnit(char* unit, int length)
         taken = TakeAnswer({unit, size_t(length)}, next);
     }
     if (!next.empty()) taken = m_connection.SendData(next) >= 0;
-    // A device that has just started may refuse at first: the session is tried again with the next steps of the link.
-    if (!taken && m_hasPlayed && !m_playing) m_connection.Disconnect();
+    // A device that has just started may refuse at first: the session is tried again, more and more slowly.
+    if (taken || !m_hasPlayed || m_playing) return;
+    m_pause = std::min<int>(m_refusals++, kLongestPause);
+    m_connection.Disconnect();
 }
 
 bool CRtspClient::TakeAnswer(string_view answer, string& next)
 {
     RtspResponseInfo info;
     if (!m_parser.ParseResponseHead(answer, info)) return LOG_FAIL(false, "Failed to ParseData");
+    // Some devices refuse every heartbeat and play on; others have forgotten the session.
+    if (info.method == RTSP_NO_METHOD && m_playing)
+        m_connection.SetLongestSilence(info.status < 300 ? kSilence : kDoubtfulSilence);
     if (info.status == 401) {
         m_parser.ParseData(answer, info);
         if (RetryWithAuth(info, next)) return true;
@@ -152,6 +165,8 @@ bool CRtspClient::TakeAnswer(string_view answer, string& next)
         if (!m_playing) m_hasPlayed = false;
         return LOG_FAIL(false, "Failed to retry_with_auth");
     }
+    if (info.method == RTSP_NO_METHOD && !m_playing)
+        return LOG_FAIL(false, "The answer belongs to no request, CSeq:%d", info.cseq);
     // Redirects are not followed.
     if (info.status == 301 || info.status == 302) return LOG_FAIL(false, "The stream has moved");
     const auto handle = [&](int) { return HandleAnswer(answer, info, next); };
@@ -175,6 +190,7 @@ bool CRtspClient::HandleAnswer(string_view answer, const RtspResponseInfo& info,
             return true;
         case RTSP_PLAY:
             m_playing = m_hasPlayed = true;
+            m_refusals = 0;
             return true;
         default:
             return false;

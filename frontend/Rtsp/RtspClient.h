@@ -67,6 +67,8 @@ private:
 
     std::atomic<bool> m_playing{false};
     std::atomic<bool> m_hasPlayed{false};
+    std::atomic<int> m_refusals{0};  // since it has played
+    std::atomic<int> m_pause{0};     // seconds until the next attempt
     CRtspTcpClient m_connection;
 };
 

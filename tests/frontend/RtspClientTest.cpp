@@ -4,6 +4,7 @@
 
 #include <condition_variable>
 #include <cstdio>
+#include <functional>
 #include <thread>
 
 #include <arpa/inet.h>
@@ -61,6 +62,15 @@ protected:
         viewer->client.SetUserPass("admin", "secret");
         return viewer->client.Start(url, viewer);
     }
+    // As the keep-alive thread does each second.
+    void KeepAliveUntil(const std::function<bool()>& done)
+    {
+        for (int i = 0; i < 6000 && !done(); ++i) {
+            NET_TOOL::UpdateCachedMillisecondTicks();
+            viewer->client.KeepAlive();
+            std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        }
+    }
 
     NET_TOOL::TPEngine engine;
     std::shared_ptr<Viewer> viewer = std::make_shared<Viewer>(engine);
@@ -105,6 +115,51 @@ TEST_F(RtspClient, AnswersChallengesTwice)
     ASSERT_EQ(Start(server.Url()), 1);
     ASSERT_TRUE(server.WaitForRequest("OPTIONS", 2 + 3));
     EXPECT_FALSE(server.WaitForRequest("OPTIONS", 2 + 4, 100));
+}
+
+// Some devices refuse every heartbeat; others have forgotten the session, and send nothing more.
+TEST_F(RtspClient, BeginsAnewWhenARefusedHeartbeatIsFollowedBySilence)
+{
+    StandInRtsp playing, silent;
+    for (StandInRtsp* server : {&playing, &silent}) {
+        server->On("OPTIONS", [](const StandInRtsp::Request& request, const string& answer) {
+            if (request.Header("Session").empty()) return answer;
+            return "RTSP/1.0 454 Session Not Found\r\nCSeq: " + request.Header("CSeq") + "\r\n\r\n";
+        });
+    }
+    ASSERT_EQ(Start(playing.Url()), 1);
+    const auto other = std::exchange(viewer, std::make_shared<Viewer>(engine));
+    ASSERT_EQ(Start(silent.Url()), 1);
+    ASSERT_TRUE(playing.WaitForPlayers(1) && silent.WaitForPlayers(1));
+    KeepAliveUntil([&] {
+        other->client.KeepAlive();
+        playing.Push("it goes on");
+        return silent.WaitForRequest("PLAY", 2, 0);
+    });
+    EXPECT_TRUE(silent.WaitForRequest("PLAY", 2, 0));
+    EXPECT_TRUE(playing.WaitForRequest("OPTIONS", 2, 0));
+    EXPECT_EQ(playing.Requests("PLAY").size(), 1u);
+    other->client.Stop();
+}
+
+TEST_F(RtspClient, TriesAgainMoreSlowlyWhileAnswersAreOutOfStep)
+{
+    StandInRtsp server;
+    ASSERT_EQ(Start(server.Url()), 1);
+    ASSERT_TRUE(server.WaitForPlayers(1));
+    std::atomic<int> wrong{5};
+    server.On("PLAY", [&](const StandInRtsp::Request&, const string& answer) {
+        return wrong-- > 0 ? "RTSP/1.0 200 OK\r\nCSeq: 4711\r\n\r\n" : answer;
+    });
+    server.ResetLinks();
+    int seconds = 0;
+    KeepAliveUntil([&] {
+        ++seconds;
+        server.Push("one of many");
+        return viewer->Count() > 0;
+    });
+    EXPECT_GT(viewer->Count(), 0u);
+    EXPECT_GE(seconds, 6 * 2 + 1 + 2 + 3 + 4);
 }
 
 TEST(WithoutAccount, LeavesNoPasswordInAUrl)
