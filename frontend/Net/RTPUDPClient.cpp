@@ -12,6 +12,17 @@ static constexpr unsigned kReceiveSize = 102400;
 static constexpr int kHeaderLength = 12;
 static constexpr int kLargestPacket = 51200;
 
+static bool BeginsPacket(const unsigned char* bytes)
+{
+    const int type = bytes[1] & 0x7f;
+    return bytes[0] == 0x80 && (type == 96 || type == 97);
+}
+
+static bool IsSameSource(const unsigned char* packet, const unsigned char* other)
+{
+    return std::memcmp(packet + 8, other + 8, 4) == 0;
+}
+
 CRTPUDPClient::CRTPUDPClient(NET_TOOL::TPEngine* engine) : TPUDPClient(engine, kReceiveSize, this) {}
 
 int CRTPUDPClient::CreateRecvBuf(unsigned size)
@@ -69,31 +80,51 @@ void CRTPUDPClient::Append(const char* datagram, int length)
     if (m_fill + length > m_buffer.size()) {
         std::memmove(m_buffer.data(), m_buffer.data() + m_read, m_fill - m_read);
         m_fill -= m_read;
+        if (m_other != 0) m_other -= m_read;
         m_searched -= std::exchange(m_read, 0);
     }
     std::memcpy(m_buffer.data() + m_fill, datagram, length);
+    LookAtSource(m_fill);
     m_fill += length;
 }
 
-// A packet ends where the next one of the same source begins.
+// Other packets may come in between; two in a row mean that the source has changed.
+void CRTPUDPClient::LookAtSource(size_t begin)
+{
+    const unsigned char* const packet = m_buffer.data() + begin;
+    if (begin == m_read || m_hasChanged || !BeginsPacket(packet)) return;
+    if (IsSameSource(packet, m_buffer.data() + m_read))
+        m_other = 0;
+    else if (m_other != 0 && IsSameSource(packet, m_buffer.data() + m_other))
+        m_hasChanged = true;
+    else
+        m_other = begin;
+}
+
+// A packet ends where the next one of the same source begins, or where another source takes over.
 CRTPUDPClient::Packet CRTPUDPClient::Cut()
 {
     if (m_fill - m_read < kHeaderLength) return {};
     const unsigned char* const packet = m_buffer.data() + m_read;
-    const int type = packet[1] & 0x7f;
-    if (packet[0] != 0x80 || (type != 96 && type != 97)) {
+    if (!BeginsPacket(packet)) {
         Empty();
         return LOG_FAIL(Packet(), "Receive packet is not RTP packet");
     }
-    for (m_searched = std::max(m_searched, m_read + kHeaderLength); m_searched + kHeaderLength < m_fill; ++m_searched) {
-        if (m_buffer[m_searched] != 0x80 || std::memcmp(&m_buffer[m_searched + 8], packet + 8, 4) != 0) continue;
-        const int length = int(m_searched - std::exchange(m_read, m_searched));
-        if (length < kLargestPacket) return {packet, size_t(length)};
-        Empty();
-        return LOG_FAIL(Packet(), "Receive packet length[%d]is longer than max packet size[%d]", length,
-                        kLargestPacket);
+    m_searched = std::max(m_searched, m_read + kHeaderLength);
+    const auto isNext = [&](size_t at) { return m_buffer[at] == 0x80 && IsSameSource(&m_buffer[at], packet); };
+    while (m_searched + kHeaderLength < m_fill && !isNext(m_searched)) ++m_searched;
+    if (m_searched + kHeaderLength >= m_fill) {
+        if (!m_hasChanged) return {};
+        m_searched = m_other;
     }
-    return {};
+    if (m_other <= m_searched) {
+        m_other = 0;
+        m_hasChanged = false;
+    }
+    const int length = int(m_searched - std::exchange(m_read, m_searched));
+    if (length < kLargestPacket) return {packet, size_t(length)};
+    Empty();
+    return LOG_FAIL(Packet(), "Receive packet length[%d]is longer than max packet size[%d]", length, kLargestPacket);
 }
 
 }  // namespace QX_QORLIX

@@ -42,7 +42,12 @@ private:
     using Packet = std::span<const unsigned char>;
 
     Packet Cut();  // empty: there is none. It stays until the next Append
-    void Empty() { m_read = m_searched = m_fill = 0; }
+    void Empty()
+    {
+        m_read = m_searched = m_fill = m_other = 0;
+        m_hasChanged = false;
+    }
+    void LookAtSource(size_t begin);
     void Deliver(const void* packet, size_t length) const;
 
     PacketHandler m_primary, m_secondary;
@@ -50,6 +55,8 @@ private:
     size_t m_read = 0;
     size_t m_searched = 0;  // no further packet begins before
     size_t m_fill = 0;
+    size_t m_other = 0;  // where a packet of another source begins; 0: there is none
+    bool m_hasChanged = false;
 };
 
 }  // namespace QX_QORLIX

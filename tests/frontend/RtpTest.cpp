@@ -176,6 +176,7 @@ TEST(CRTPUDPClient, CutsPackets)
         {{a + b}, {a}},
         {{a, "short", b, c}, {a, b}},
         {{a, foreign, b, c}, {a + foreign, b}},
+        {{a, foreign, foreign, foreign, c, b, c}, {a, foreign, foreign, foreign, c, b}},  // another source goes on
         {{a, b.substr(0, 13), b.substr(13) + c}, {a, b}},
         {{odd, a, b}, {a}},
         {{telephone, a, b}, {a}},
