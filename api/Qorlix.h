@@ -157,7 +157,8 @@ QX_API QX_HANDLE QX_AsynRealPlay(QX_HANDLE hSession, const QX_AsynRealPlayParam*
 /* Bytes received since the last call, by a live view or (hPlay 0) by the session; 0xFFFFFFFF after a failure. The first
  * call for each begins the count and gives 0. */
 QX_API uint32_t QX_GetStatiscFlux(QX_HANDLE hSession, QX_HANDLE hPlay);
-/* A recording goes on behind a lost connection. It is whole when all that was received has been written. */
+/* A recording goes on behind a lost connection. It is whole when all that was received has been written; whatever ends
+ * it waits for the disk. A named pipe is refused while nobody reads from it. */
 QX_API BOOL QX_SaveRealData(QX_HANDLE hPlay, const QX_SaveRealDataParam* pIn);
 QX_API BOOL QX_StopSaveRealData(QX_HANDLE hPlay); /* QX_ERROR_FILE_WRITE: it is not whole */
 

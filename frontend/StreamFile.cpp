@@ -21,8 +21,10 @@ std::unique_ptr<StreamFile> StreamFile::Create(const char* name, Flow flow)
     // The thread comes first: without one, a file of that name stays as it is.
     file->m_thread = std::thread([self = file.get()] { self->Run(); });
     const std::lock_guard lock(file->m_mutex);
-    file->m_fd = open(name, O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0666);
-    if (file->m_fd == -1) return LOG_FAIL(nullptr, "The file %s cannot be written: %s", name, strerror(errno));
+    // A pipe that nobody reads from is refused at once; to one that is read, writing waits as to a disk.
+    file->m_fd = open(name, O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC | O_NONBLOCK, 0666);
+    if (file->m_fd == -1 || fcntl(file->m_fd, F_SETFL, 0) == -1)
+        return LOG_FAIL(nullptr, "The file %s cannot be written: %s", name, strerror(errno));
     return file;
 }
 

@@ -246,6 +246,9 @@ TEST_F(Live, SavesToAFile)
     param.pszFileName = "/no/such/folder/file";
     EXPECT_EQ(fails(QX_SaveRealData(play, &param)), QX_ERROR_FILE_OPEN);
     param.pszFileName = path.c_str();
+    ASSERT_EQ(mkfifo(path.c_str(), 0600), 0);
+    EXPECT_EQ(fails(QX_SaveRealData(play, &param)), QX_ERROR_FILE_OPEN);  // nobody reads from it
+    std::filesystem::remove(path);
     EXPECT_TRUE(QX_SaveRealData(play, &param));
     EXPECT_EQ(fails(QX_SaveRealData(play, &param)), QX_ERROR_ALREADY_SAVING);
 
