@@ -330,11 +330,11 @@ int CTalkFunMdl::AudioBroadcastAddDev(CDevice* device)
     KTTools::Guarded("Inviting to the broadcast", [&] {
         const bool supported = IsSupported(device, CReqVideoTalkPeerInvite::GetMethodName(), kBroadcastWaitTime) &&
                                IsSupported(device, CReqVideoTalkPeerAttachState::GetMethodName(), kBroadcastWaitTime);
-        status = supported ? member->Invite(0, invite, kBroadcastWaitTime) : QX_ERROR_NOT_SUPPORTED;
+        const int invited = supported ? member->Invite(0, invite, kBroadcastWaitTime) : QX_ERROR_NOT_SUPPORTED;
+        if (invited == QX_OK) media->Start();
+        status = invited;
     });
-    if (status == QX_OK) {
-        media->Start();
-    } else {
+    if (status != QX_OK) {
         End(*member);
         m_members.Take(member->handle);
     }

@@ -175,6 +175,12 @@ public:
         const QX_HANDLE talk = InLibrary([&] { return QX_StartTalk(session, &param, 1); });
         EXPECT_TRUE(talk == 0 || InLibrary([&] { return QX_StopTalk(talk); }) == QX_OK);
     }
+    void Broadcast()
+    {
+        const bool added = InLibrary([&] { return QX_AudioBroadcastAddDev(session); });
+        EndFailures();
+        EXPECT_EQ(QX_AudioBroadcastDelDev(session), added);
+    }
     void Upgrade()
     {
         Reports<int> ends;
@@ -251,6 +257,8 @@ protected:
         session = Login(Watched());
         ASSERT_NE(session, 0);
         QX_SetDeviceMode(session, QX_DEVICE_MODE_TALK_DATA_ONLY, nullptr);
+        const QX_BroadcastAddressParam address{sizeof(address), "127.0.0.1", audioPort, audioPort};
+        QX_SetDeviceMode(session, QX_DEVICE_MODE_BROADCAST_ADDRESS, &address);
         ASSERT_NE(Listen(), 0);
         ASSERT_NE(Play(session), 0);
         ExpectAllWorks();
@@ -354,6 +362,7 @@ const Scenario kScenarios[] = {
     {"Subscription", &Memory::Subscribe, 7},
     {"LiveView", &Memory::Watch, 4},
     {"Talk", &Memory::Talk},
+    {"Broadcast", &Memory::Broadcast, 3},
     {"Upgrade", &Memory::Upgrade},
     {"LostLink", &Memory::LoseLink, 23},  // a second or two each
     {"StopInside", &Memory::StopInside, 3},
