@@ -201,6 +201,7 @@ void CManager::KeepAlive()
     while (m_quitEvent.Wait(1000) != 0) {
         Guarded("Keeping the sessions alive", [this] { GetDeviceFunMdl()->HeartbeatAll(); });
         Guarded("Keeping the live views alive", [this] { GetRealPlayFunMdl()->KeepAliveAll(); });
+        Guarded("Closing talks", [this] { GetTalkFunMdl()->CloseLeftOver(); });
     }
 }
 

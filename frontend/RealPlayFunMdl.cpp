@@ -85,6 +85,11 @@ int CRealPlayFunMdl::ConnectStep(QX_HANDLE hPlay)
     return view ? view->ConnectStep() : -1;
 }
 
+bool CRealPlayFunMdl::LeaveToCloser(const std::shared_ptr<COperateStream>& view)
+{
+    return m_manager->GetCloser().TryPost([view] { view->Close(); });
+}
+
 // QX_ERROR_HANDLE: another thread has done so.
 int CRealPlayFunMdl::Close(const std::shared_ptr<COperateStream>& view)
 {
@@ -94,8 +99,8 @@ int CRealPlayFunMdl::Close(const std::shared_ptr<COperateStream>& view)
     ClosePort(view->GetPort());
     if (!Gate::InCallback())
         view->Close();
-    else if (!m_manager->GetCloser().TryPost([view] { view->Close(); }))
-        m_views.PutBack(std::move(entry));  // the log-out or the clean-up closes what it finds
+    else if (!LeaveToCloser(view))
+        m_unclosed.PutBack(std::move(entry));
     return status;
 }
 
@@ -121,6 +126,7 @@ int CRealPlayFunMdl::StopRealPlay(QX_HANDLE hPlay)
 int CRealPlayFunMdl::Cleanup()
 {
     for (const auto& task : m_tasks.All()) StopAsynRealPlay(task->handle);
+    for (const auto& [handle, view] : m_unclosed.TakeAll()) view->Close();
     return CloseViews(nullptr);
 }
 
@@ -136,6 +142,8 @@ void CRealPlayFunMdl::EndRecordings()
 
 void CRealPlayFunMdl::KeepAliveAll()
 {
+    for (const auto& view : m_unclosed.All())
+        if (LeaveToCloser(view)) m_unclosed.Take(view->handle);
     for (const auto& view : m_views.All()) view->KeepAlive();
 }
 

@@ -58,7 +58,10 @@ private:
     template <class Run>
     int OnPort(QX_HANDLE hPlay, int refused, Run&& run);
 
+    bool LeaveToCloser(const std::shared_ptr<COperateStream>& view);
+
     HandleList<COperateStream> m_views;
+    HandleList<COperateStream> m_unclosed;  // stopped inside a callback, when there was no memory to close them
     HandleList<CQXAsynRealPlayMgr> m_tasks;
 };
 

@@ -10,7 +10,7 @@
 namespace QX_QORLIX {
 
 Talk::Talk(CDevice* device, TalkType type, std::shared_ptr<Media> media, QX_TalkDataCallback callback, uint64_t user)
-    : m_device(device->Share()), m_type(type), m_callback(callback), m_user(user), m_media(std::move(media))
+    : m_device(device->Share()), m_type(type), m_callback(callback), m_user(user), m_media(1, std::move(media))
 {
 }
 
@@ -85,7 +85,7 @@ Talk::Remains Talk::End()
         m_ended = true;
         m_route.reset();
         std::swap(peer, m_peer);
-        remains.media = std::exchange(m_media, nullptr);
+        remains.media.swap(m_media);
         remains.port = std::exchange(m_port, nullptr);
     }
     KTTools::Guarded("Ending a talk", [&] { HangUp(peer); });
@@ -104,14 +104,15 @@ void Talk::OnState(const char* data, int length)
 void Talk::OnAnswer(const TalkStateInfo& state)
 {
     const std::lock_guard lock(m_mutex);
-    if (!m_media || m_media->IsStarted()) return;
-    m_media->SetAudioFormat(state.stuAudioFormat);
+    if (m_media.empty() || m_media.front()->IsStarted()) return;
+    Media& media = *m_media.front();
+    media.SetAudioFormat(state.stuAudioFormat);
     // Devices tell numbers; a name would have to be looked up, on the thread that serves all of them.
     const std::string own = m_device->GetAddress();
     const bool isName = NET_TOOL::IPAddress::IsName(state.szMediaAddress);
-    m_media->SetRemote(isName ? own : state.szMediaAddress, state.nAudioPort, state.nVideoPort, own);
+    media.SetRemote(isName ? own : state.szMediaAddress, state.nAudioPort, state.nVideoPort, own);
     m_answered = true;
-    m_media->Start();
+    media.Start();
 }
 
 void Talk::OnFrame(const char* frame, int length, bool isAudio)
@@ -127,11 +128,12 @@ void Talk::Tell(int type, const char* data, int length)
 int Talk::SendAudio(const char* data, int length)
 {
     const std::lock_guard lock(m_mutex);
-    if (!m_media) return QX_ERROR_HANDLE;
+    if (m_media.empty()) return QX_ERROR_HANDLE;
+    Media& media = *m_media.front();
     // Once it is answered, its ports were taken.
-    if (!m_media->IsStarted()) return m_answered ? QX_ERROR_SEND : QX_ERROR_NOT_ANSWERED;
+    if (!media.IsStarted()) return m_answered ? QX_ERROR_SEND : QX_ERROR_NOT_ANSWERED;
     if (data && length == 0) return QX_OK;  // nothing is lost
-    return m_media->SendAudio(data, length) == 0 ? QX_OK : QX_ERROR_SEND;
+    return media.SendAudio(data, length) == 0 ? QX_OK : QX_ERROR_SEND;
 }
 
 bool Talk::SetPort(CVideoRender* port)

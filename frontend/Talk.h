@@ -1,6 +1,7 @@
 // One talk with a device, or a device's part in the audio broadcast.
 #pragma once
 
+#include <list>
 #include <memory>
 #include <mutex>
 
@@ -16,6 +17,7 @@ class Talk : public Handled, public std::enable_shared_from_this<Talk>
 {
 public:
     using Media = CRTPUdpMediaTransmiter;
+    using MediaList = std::list<std::shared_ptr<Media>>;  // passes on what it has without taking memory
 
     Talk(CDevice* device, TalkType type, std::shared_ptr<Media> media, QX_TalkDataCallback callback = nullptr,
          uint64_t user = 0);
@@ -34,7 +36,7 @@ public:
     // What is left for its owner to close: the media outside of the application's callbacks.
     struct Remains
     {
-        std::shared_ptr<Media> media;
+        MediaList media;
         CVideoRender* port = nullptr;
     };
     // Nothing is called any more, and the device is told. For the second time it does nothing.
@@ -64,7 +66,7 @@ private:
     bool m_ended = false;
     Peer m_peer;
     Route m_route;
-    std::shared_ptr<Media> m_media;
+    MediaList m_media;  // one, until the talk ends
     bool m_answered = false;
     CVideoRender* m_port = nullptr;
 };

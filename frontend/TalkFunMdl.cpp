@@ -224,17 +224,26 @@ void CTalkFunMdl::End(Talk& talk)
         m_manager->GetRenderManagerMdl()->ClosePort(remains.port);
     }
     // Closing media waits for the callbacks that run on its sockets' threads: not inside one.
-    if (!remains.media || !Gate::InCallback()) return;
+    if (remains.media.empty() || !Gate::InCallback()) return;
     {
         const std::lock_guard lock(m_mutex);
-        m_leftOver.push_back(std::move(remains.media));
+        m_leftOver.splice(m_leftOver.end(), remains.media);
+    }
+    CloseLeftOver();
+}
+
+void CTalkFunMdl::CloseLeftOver()
+{
+    {
+        const std::lock_guard lock(m_mutex);
+        if (m_leftOver.empty()) return;
     }
     m_manager->GetCloser().TryPost([this] { CloseMedia(); });
 }
 
 void CTalkFunMdl::CloseMedia()
 {
-    std::vector<std::shared_ptr<Media>> media;
+    std::list<std::shared_ptr<Media>> media;
     const std::lock_guard lock(m_mutex);
     media.swap(m_leftOver);
 }

@@ -2,9 +2,9 @@
 #pragma once
 
 #include <atomic>
+#include <list>
 #include <memory>
 #include <mutex>
-#include <vector>
 
 #include "api/Qorlix.h"
 #include "frontend/FunMdl.h"
@@ -35,6 +35,8 @@ public:
     // For QX_ControlDevice
     int RefuseTalk(CDevice* device, const QX_TalkRefuseParam* pIn, int nWaitTime);
     int RemoteTalkControl(CDevice* device, const QX_RemoteTalkControlParam* pIn, int nWaitTime);
+
+    void CloseLeftOver();  // once a second: what could not be left to the closer when it was stopped
 
     int Init() override;
     int Cleanup() override;
@@ -71,8 +73,8 @@ private:
     std::mutex m_mutex;  // short
     LocalAudio m_audio;
     QX_BroadcastAddressParam m_broadcastAddress{sizeof(QX_BroadcastAddressParam)};
-    std::weak_ptr<Media> m_broadcast;                // its members hold it
-    std::vector<std::shared_ptr<Media>> m_leftOver;  // of talks that were stopped inside a callback
+    std::weak_ptr<Media> m_broadcast;              // its members hold it
+    std::list<std::shared_ptr<Media>> m_leftOver;  // of talks that were stopped inside a callback
 };
 
 }  // namespace QX_QORLIX

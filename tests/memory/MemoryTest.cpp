@@ -206,19 +206,34 @@ public:
         EXPECT_TRUE(told[before + 1]);
         ExpectEvents();
     }
-    // An event's callback ends a live view and its session.
+    void LogOutInside()
+    {
+        const long failing = g_failing;
+        EndFailures();
+        const QX_HANDLE other = Login(), play = Play(other);
+        Fail(failing, g_time);
+        RunInside([=] {
+            QX_StopRealPlay(play);
+            QX_Logout(other);
+        });
+        QX_Logout(other);  // waits for the other one
+        EXPECT_TRUE(device.WaitForConnections(1));
+    }
     void StopInside()
     {
         const long failing = g_failing;
         EndFailures();
-        const QX_HANDLE other = Login();
-        playToStop = Play(other);
-        sessionToStop = other;
+        const QX_HANDLE play = Play(session);
+        EXPECT_TRUE(QX_AudioBroadcastAddDev(session));
+        EXPECT_TRUE(device.Rtsp().WaitForPlayers(2));
+        EXPECT_EQ(FindPortPair(audioPort), 0);
         Fail(failing, g_time);
-        ExpectEvents();
-        EndFailures();
-        QX_Logout(other);  // waits for the other one
-        EXPECT_TRUE(device.WaitForConnections(1));
+        RunInside([=, this] {
+            EXPECT_EQ(QX_StopRealPlay(play), QX_OK);
+            EXPECT_TRUE(QX_AudioBroadcastDelDev(session));
+        });
+        EXPECT_TRUE(device.Rtsp().WaitForPlayers(1));
+        ExpectSoon("a free port", [&] { return FindPortPair(audioPort) != 0; }, [] {});
     }
     void CleanUp()
     {
@@ -281,10 +296,7 @@ protected:
         param.dwUser = reinterpret_cast<uint64_t>(this);
         param.cbEvent = [](QX_HANDLE, const char*, const QX_EventStreamRecord* event, uint64_t user) {
             Memory& test = *reinterpret_cast<Memory*>(user);
-            if (const QX_HANDLE other = test.sessionToStop.exchange(0)) {
-                QX_StopRealPlay(test.playToStop);
-                QX_Logout(other);
-            }
+            if (const auto* const run = test.runInside.exchange(nullptr)) (*run)();
             test.lastEvent = event->nIndex;
         };
         return QX_Subscribe(session, &param, nullptr, 2000);
@@ -325,6 +337,13 @@ protected:
         ++event;
         ExpectSoon("an event", [&] { return lastEvent == event; }, [&] { device.Event("AlarmLocal", "Start", event); });
     }
+    // In the callback of an event.
+    void RunInside(const std::function<void()>& run)
+    {
+        runInside = &run;
+        ExpectEvents();
+        EndFailures();
+    }
     void ExpectAllWorks()
     {
         EXPECT_TRUE(Asks(session, kAsk, 0)) << std::hex << QX_GetLastError();
@@ -339,7 +358,7 @@ protected:
     QX_RealPlayUrl url{sizeof(url)};
     const int audioPort = FreePortPair();
     int event = 0;
-    std::atomic<QX_HANDLE> playToStop{0}, sessionToStop{0};
+    std::atomic<const std::function<void()>*> runInside{nullptr};
     std::atomic<int> lastEvent{0}, frames{0};
     Reports<BOOL> changes;
 };
@@ -366,6 +385,7 @@ const Scenario kScenarios[] = {
     {"Upgrade", &Memory::Upgrade},
     {"LostLink", &Memory::LoseLink, 23},  // a second or two each
     {"StopInside", &Memory::StopInside, 3},
+    {"LogOutInside", &Memory::LogOutInside, 3},
     {"Cleanup", &Memory::CleanUp, 5},
 };
 
