@@ -3,6 +3,7 @@
 
 #include "QXProtocolStack/EventRows.h"
 #include "QXProtocolStack/Texts.h"
+#include "Utils/Log.h"
 
 namespace QX_QORLIX {
 namespace {

@@ -5,6 +5,7 @@
 #include "QXProtocolStack/EventRows.h"
 #include "Utils/EventHandler.h"
 #include "Utils/EventNames.h"
+#include "Utils/Log.h"
 #include "Utils/Text.h"
 
 namespace QX_QORLIX {

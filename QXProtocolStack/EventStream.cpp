@@ -5,6 +5,7 @@
 #include <string_view>
 
 #include "QXProtocolStack/EventRows.h"
+#include "Utils/Log.h"
 #include "Utils/Text.h"
 
 namespace QX_QORLIX {

@@ -29,7 +29,6 @@
 
 #include "Json/Fields.h"
 #include "Utils/EventNames.h"
-#include "Utils/Log.h"
 #include "Utils/NameTables.h"
 #include "Utils/Record.h"
 #include "Utils/Text.h"

@@ -1,21 +1,23 @@
 /*
- * Qorlix: logs in to security devices and works with them.
+ * Qorlix: works with networked security devices. Begin with README.md.
  *
- * QX_Startup comes first, QX_Cleanup last. Every function may be called from any thread and from the library's own
- * callbacks. A function that returns BOOL or QX_HANDLE has failed with FALSE or 0, and QX_GetLastError of the same
- * thread then tells why; the last error stays until the next failure. nWaitTime is the time for the device's answer in
- * milliseconds; below 1 the time of QX_SetNetworkParam holds. pReserved is not read: pass NULL.
+ * Failures: a function that returns BOOL or QX_HANDLE gives FALSE or 0, and QX_GetLastError on the same thread tells
+ * the reason (QorlixErrors.h). A later success does not reset it.
+ * Records: set dwSize in all of them (QorlixTypes.h).
+ * nWaitTime: milliseconds to wait for the device's answer; 0 or less: the time set by QX_SetNetworkParam.
+ * pReserved: not read, pass NULL.
+ * Threads: every function works on any thread, also inside callbacks; only QX_Cleanup fails there.
  *
  * When a QX_Stop…, QX_Detach…, QX_Logout or QX_Cleanup returns, the callbacks that it ends have returned and are not
- * called again; so hold no lock around it that they take. Inside a callback it waits for all but that one itself, and
- * of two callbacks that stop each other one goes on first.
+ * called again: never call it while you hold a lock that such a callback takes. Inside a callback it does not wait for
+ * that callback itself, and when two callbacks stop each other, one does not wait for the other.
  *
- * A call for which there is no memory or no thread fails, mostly with QX_ERROR_MEMORY, and the next one works again.
- * From QX_Startup on the library stays loaded: dlclose does not replace QX_Cleanup. In a child that was forked while
- * the library ran, every call fails with QX_ERROR_STARTUP and leaves the parent's sessions alone.
+ * A call that finds no memory or no thread fails, mostly with QX_ERROR_MEMORY; later calls work again. QX_Startup keeps
+ * the library loaded: dlclose does not replace QX_Cleanup. In a child that was forked while the library ran, every call
+ * fails with QX_ERROR_STARTUP and leaves the parent's sessions alone.
  *
- * Exit handlers may use the sessions and call QX_Cleanup. Callbacks end before the objects and handlers from before
- * QX_Startup have their turn; one that is running then gets two seconds.
+ * Exit handlers may use sessions and call QX_Cleanup. Callbacks end before objects from before QX_Startup are destroyed
+ * and exit handlers from before it run; a callback that is still running then gets two seconds to return.
  */
 #ifndef QORLIX_H
 #define QORLIX_H
@@ -46,7 +48,8 @@ extern "C" {
 
 /* ---- The library ---- */
 
-/* nThreadNum: threads for the network, below 1 for one a processor. Calls are counted: as many QX_Cleanup end it. */
+/* nThreadNum: network threads; 0 or less: one per processor. Every QX_Startup needs its QX_Cleanup; the last one ends
+ * the library. The process ignores SIGPIPE from here on. */
 QX_API BOOL QX_Startup(int32_t nThreadNum);
 /* Logs all sessions out and ends all handles. Returns QX_OK or an error; the last error is not set. */
 QX_API int32_t QX_Cleanup(void);
@@ -65,7 +68,7 @@ QX_API QX_HANDLE QX_Login(const QX_LoginParam* pIn, QX_LoginResult* pOut);
 QX_API void QX_Logout(QX_HANDLE hSession);
 /* Returns at once. The handle is usable when cbLoginResult has reported success. */
 QX_API QX_HANDLE QX_StartLogin(const QX_StartLoginParam* pIn, QX_SizeOnlyRecord* pOut);
-QX_API BOOL QX_StopLogin(QX_HANDLE hSession);    /* before the login has ended */
+QX_API BOOL QX_StopLogin(QX_HANDLE hSession);    /* only while the login is in progress */
 QX_API BOOL QX_CancelLoginTask(int32_t nTaskID); /* likewise, by nTaskID of QX_StartLoginParam */
 /* Sends a JSON request of the application's own. */
 QX_API BOOL QX_TransmitInfo(QX_HANDLE hSession, const QX_TransmitInParam* pIn, QX_TransmitOutParam* pOut,
@@ -93,7 +96,8 @@ QX_API BOOL QX_ResetSystem(QX_HANDLE hSession, int32_t nWaitTime);
 
 /* ---- Users ---- */
 
-/* These four fill pUsers, pAuthorities, pGroups and return the number of elements filled, -1 after a failure. */
+/* These four fill the array and return the number of elements filled; -1 after a failure, but 0 for an unknown session
+ * (QX_ERROR_HANDLE). */
 QX_API int32_t QX_GetUserList(QX_HANDLE hSession, int32_t nMaxNum, QX_UserInfo* pUsers, int32_t nWaitTime);
 QX_API int32_t QX_GetUserAuthorityList(QX_HANDLE hSession, int32_t nMaxNum, QX_AuthorityInfo* pAuthorities,
                                        int32_t nWaitTime);
@@ -121,8 +125,8 @@ QX_API BOOL QX_StopQueryLog(QX_HANDLE hQuery);
 
 /* ---- Files ---- */
 
-/* The file has arrived when these two return; the handle stays open until it is stopped. A long file may take more than
- * nWaitTime, as long as it moves and no QX_Logout or QX_Cleanup waits for it. */
+/* These two return when the file is transferred; stop the handle afterwards. A long file may take more than nWaitTime
+ * while data keeps moving and no QX_Logout or QX_Cleanup waits. */
 QX_API QX_HANDLE QX_StartUpLoadFile(QX_HANDLE hSession, const QX_UploadFileParam* pIn, void* pReserved,
                                     int32_t nWaitTime);
 QX_API QX_HANDLE QX_StartDownLoadFile(QX_HANDLE hSession, const QX_DownloadFileParam* pIn, void* pReserved,
@@ -139,30 +143,32 @@ QX_API BOOL QX_RemoveRemoteFiles(QX_HANDLE hSession, const QX_RemoveFilesParam* 
 QX_API QX_HANDLE QX_StartUpgrade(QX_HANDLE hSession, const QX_StartUpgradeParam* pIn, void* pReserved,
                                  int32_t nWaitTime); /* prepares the device */
 QX_API BOOL QX_ExecuteUpgrade(QX_HANDLE hUpgrade);   /* sends the file in the background */
+/* Call it after every upgrade: it closes the device's upgrader. FALSE after a success: nothing was left to cancel. */
 QX_API BOOL QX_StopUpgrade(QX_HANDLE hUpgrade);
 
 /* ---- Live video ---- */
 
 QX_API BOOL QX_QueryRealPlayURL(QX_HANDLE hSession, const QX_RealPlayUrlQuery* pIn, QX_RealPlayUrl* pOut);
-/* The handle says that the device has taken the connection. Should it refuse the stream then, neither this nor
- * QX_AsynRealPlay tells: no data comes. */
+/* A handle means only that the connection is made (else: QX_ERROR_FAILED). If the device then refuses the stream, no
+ * data comes and no error is reported, nor by QX_AsynRealPlay. */
 QX_API QX_HANDLE QX_RealPlay(QX_HANDLE hSession, const QX_RealPlayParam* pIn, void* pReserved);
 /* These two return QX_OK or an error; the last error is not set. QX_ERROR_FILE_WRITE: the view has ended, but its
- * recording is not whole; QX_Logout and QX_Cleanup tell that as QX_ERROR_CLEANUP. */
+ * recording is incomplete. QX_Cleanup returns QX_ERROR_CLEANUP for that, QX_Logout sets it as the last error. */
 QX_API int32_t QX_StopRealPlay(QX_HANDLE hPlay);
 QX_API int32_t QX_StopAsynRealPlay(QX_HANDLE hTask);
 /* Returns a task at once, which starts the live view. */
 QX_API QX_HANDLE QX_AsynRealPlay(QX_HANDLE hSession, const QX_AsynRealPlayParam* pIn, QX_SizeOnlyRecord* pOut,
                                  int32_t nReserved);
-/* Bytes received since the last call, by a live view or (hPlay 0) by the session; 0xFFFFFFFF after a failure. The first
- * call for each begins the count and gives 0. */
+/* Bytes received since the last call, by a live view or, with hPlay 0, by the session without its live views;
+ * 0xFFFFFFFF after a failure. The first call for each begins the count and gives 0. */
 QX_API uint32_t QX_GetStatiscFlux(QX_HANDLE hSession, QX_HANDLE hPlay);
-/* A recording goes on behind a lost connection. It is whole when all that was received has been written; whatever ends
- * it waits for the disk. A named pipe is refused while nobody reads from it. */
+/* A recording goes on after a lost connection, with a gap. Whatever ends it waits for the disk. While the disk is 4 MB
+ * behind, the view is not read: its callback gets nothing either. A named pipe is refused while nobody reads from it. */
 QX_API BOOL QX_SaveRealData(QX_HANDLE hPlay, const QX_SaveRealDataParam* pIn);
-QX_API BOOL QX_StopSaveRealData(QX_HANDLE hPlay); /* QX_ERROR_FILE_WRITE: it is not whole */
+QX_API BOOL QX_StopSaveRealData(QX_HANDLE hPlay); /* QX_ERROR_FILE_WRITE: the recording is incomplete */
 
-/* There is no player yet: the rest has no effect, and gives QX_ERROR_MEMORY for a view without a window. */
+/* No player yet: the functions up to QX_RigisterDrawFun have no effect, and fail with QX_ERROR_MEMORY for a view
+ * without a window. */
 /* Always fails, and writes no file: QX_ERROR_CAPTURE_PICTURE. */
 QX_API BOOL QX_CapturePicture(QX_HANDLE hPlay, const QX_CapturePictureParam* pIn);
 QX_API BOOL QX_AdjustFluency(QX_HANDLE hPlay, const QX_FluencyParam* pIn); /* always fails: QX_ERROR_FAILED */
@@ -207,6 +213,7 @@ QX_API BOOL QX_InsertAccessControlCards(QX_HANDLE hSession, int32_t nCardNum, co
 QX_API BOOL QX_ClearRepeatEnter(QX_HANDLE hSession, const char* pszCardNo, int32_t nWaitTime);
 QX_API BOOL QX_SetQRCodeDecodeInfo(QX_HANDLE hSession, const QX_QRCodeDecodeInfo* pIn, void* pReserved,
                                    int32_t nWaitTime);
+
 /* ---- Capsules and lifts ---- */
 
 /* pIn and pOut: the records of emType, see QX_CABIN_LED_…. */

@@ -1,5 +1,5 @@
-/* Doors, access capsules, and the record sets of access controllers and door stations. Doors go by the device's own
- * numbers, which pass unchanged: whether the first is 0 or 1, the device decides. */
+/* Doors, access capsules, and the record sets of access controllers and door stations. Doors have the
+ * device's own numbers: whether the first is 0 or 1 depends on the device. */
 #ifndef QORLIX_ACCESS_H
 #define QORLIX_ACCESS_H
 
@@ -81,7 +81,7 @@ typedef struct QX_OpenDoorParam
 {
     uint32_t dwSize;
     int32_t nChannel;      /* the door */
-    const char* pszTarget; /* to which the device passes the request on; NULL: none */
+    const char* pszTarget; /* the device that the request is passed on to; NULL: none */
     char szUserID[32];
     int32_t emOpenType;       /* QX_OPEN_DOOR_…; always sent */
     int32_t nRemoteCheckCode; /* -1: none; 0 is sent */
@@ -135,7 +135,7 @@ enum
     QX_QR_CIPHER_AES_256 = 1
 };
 
-/* With what a controller decodes QR codes. */
+/* How a controller decodes QR codes. */
 typedef struct QX_QRCodeDecodeInfo
 {
     uint32_t dwSize;
@@ -175,7 +175,7 @@ typedef struct QX_CapsuleHumanNum
 } QX_CapsuleHumanNum;
 QX_SIZE(QX_CapsuleHumanNum, 8);
 
-/* Record sets. Every record, and every time in it, has its dwSize set by the caller. */
+/* Record sets. Set dwSize in every record, and in every time in it. */
 
 /* The record sets, and the record of each. */
 enum QX_RecordSetType
@@ -197,7 +197,7 @@ typedef struct QX_FingerprintPacketInfo
     uint32_t dwSize;
     int32_t nLength; /* bytes of one packet */
     int32_t nCount;
-    uint8_t* pPacketData; /* the caller's nLength * nCount bytes */
+    uint8_t* pPacketData; /* nLength * nCount bytes, allocated by the caller */
 } QX_FingerprintPacketInfo;
 QX_SIZE(QX_FingerprintPacketInfo, 24);
 
@@ -206,7 +206,7 @@ typedef struct QX_FingerprintDataBlock
 {
     int32_t nLength; /* bytes of one packet */
     int32_t nCount;
-    uint8_t* pFingerprintData; /* the caller's */
+    uint8_t* pFingerprintData; /* allocated by the caller */
     int32_t nBufferLen;        /* bytes there is room for */
     int32_t nRealLen;          /* bytes of data: nLength * nCount */
     int32_t nDuressIndex;      /* the finger that raises a duress alarm */
@@ -238,11 +238,11 @@ enum
     QX_TEST_ITEMS_LAST = 4
 };
 
-/* QX_CONTROL_INSERT_RECORD seals a card, with its password, if the device offers that; QX_InsertAccessControlCards
- * sends it in clear. Fingerprints always travel in clear.
+/* QX_CONTROL_INSERT_RECORD encrypts a card, with its password, if the device offers that; QX_InsertAccessControlCards
+ * sends it in clear. Fingerprints are always sent in clear.
  *
- * In this and the records that follow, stuCreateTime is read in UTC and sent as local time: turn it before you send a
- * record back. */
+ * In this and the following records, stuCreateTime arrives in UTC but is sent as local time: convert it before you send
+ * a record back. */
 typedef struct QX_AccessCardInfo
 {
     uint32_t dwSize;
@@ -266,13 +266,13 @@ typedef struct QX_AccessCardInfo
     char szCardName[64];
     char szZRQPosition[64];
     BOOL bHandicap;
-    BOOL bFingerprintEx; /* 1: stuFingerprintEx counts, not stuFingerprint */
+    BOOL bFingerprintEx; /* 1: stuFingerprintEx is used, not stuFingerprint */
     QX_FingerprintDataBlock stuFingerprintEx;
     char szReserved[16];
     char szCitizenIDNo[32];
     int32_t nFloorNum;
     char szFloors[64][4];
-    BOOL bDoorsEx; /* 1: the four members that follow count, not the shorter lists */
+    BOOL bDoorsEx; /* 1: the next four members are used, not the shorter lists */
     int32_t nDoorNumEx;
     int32_t nDoorsEx[128];
     int32_t nTimeSectionNumEx;
@@ -297,7 +297,7 @@ typedef struct QX_AccessPasswordInfo
     char szZRQPosition[64];
     int32_t nTimeSectionNum;
     int32_t nTimeSections[32];
-    BOOL bDoorsEx; /* 1: the four members that follow count, not the shorter lists */
+    BOOL bDoorsEx; /* 1: the next four members are used, not the shorter lists */
     int32_t nDoorNumEx;
     int32_t nDoorsEx[128];
     int32_t nTimeSectionNumEx;
@@ -343,7 +343,7 @@ typedef struct QX_AccessRecordInfo
     char szPhoneNumber[16];
     char szCardName[64];
     char szSN[32];
-    BOOL bCardNameEx; /* 1: szCardNameEx counts, not szCardName */
+    BOOL bCardNameEx; /* 1: szCardNameEx is used, not szCardName */
     char szCardNameEx[128];
     char szSection[64];
     char szWorkClass[256];
@@ -576,9 +576,9 @@ QX_SIZE(QX_FindNextRecordParam, 8);
 typedef struct QX_FindNextRecordResult
 {
     uint32_t dwSize;
-    void* pRecords;    /* the caller's array of the type's records */
-    int32_t nMaxCount; /* records there is room for */
-    int32_t nReturnedCount;
+    void* pRecords;         /* array of the type's records, allocated by the caller */
+    int32_t nMaxCount;      /* records there is room for */
+    int32_t nReturnedCount; /* 0: there are no more */
 } QX_FindNextRecordResult;
 QX_SIZE(QX_FindNextRecordResult, 24);
 
@@ -589,7 +589,8 @@ typedef struct QX_RecordSetSizeInfo
 } QX_RecordSetSizeInfo;
 QX_SIZE(QX_RecordSetSizeInfo, 8);
 
-/* QX_RECORD_SET_CARD. All three members always count, also those left at zero: set bValid to find valid cards. */
+/* QX_RECORD_SET_CARD. All three members are always sent: szCardNo alone asks for an invalid card without
+ * a user. */
 typedef struct QX_FindCardCondition
 {
     uint32_t dwSize;
@@ -612,8 +613,8 @@ typedef struct QX_FindCardRecordCondition
     char szCardNo[32];
     QX_TimeInfo stuStartTime;
     QX_TimeInfo stuEndTime;
-    BOOL bByCardNo; /* 1: szCardNo counts */
-    BOOL bByTime;   /* 1: the times count */
+    BOOL bByCardNo; /* 1: szCardNo is used */
+    BOOL bByTime;   /* 1: the times are used */
 } QX_FindCardRecordCondition;
 
 /* QX_RECORD_SET_TALK_CONTACT */

@@ -109,8 +109,8 @@ enum
     QX_DEFENCE_STATE_ALARMING = 4
 };
 
-/* Arming. Passwords are those of the panel, in clear; the library sends a digest, but to a device that asks for login
- * type "Basic" the password itself, merely Base64-encoded. */
+/* Arming. Give the panel's password as plain text. The library sends a digest of it, but only encodes it in Base64 for
+ * a device that asks for login type "Basic". */
 
 /* QX_CONTROL_SET_ARM_MODE */
 typedef struct QX_SetArmModeParam
@@ -193,7 +193,7 @@ typedef struct QX_DefenceArmState
 } QX_DefenceArmState;
 QX_SIZE(QX_DefenceArmState, 520);
 
-/* Bypass. The arrays are the caller's. */
+/* Bypass. The caller allocates the arrays. */
 
 /* QX_CONTROL_SET_BYPASS_MODE */
 typedef struct QX_SetBypassModeParam
@@ -216,7 +216,7 @@ typedef struct QX_BypassModeInfo
     const int32_t* pLocalChannels;
     int32_t nExtendedNum;
     const int32_t* pExtendedChannels;
-    int32_t* pLocalModes; /* QX_BYPASS_MODE_…, one a channel */
+    int32_t* pLocalModes; /* QX_BYPASS_MODE_…, one per channel */
     int32_t* pExtendedModes;
 } QX_BypassModeInfo;
 QX_SIZE(QX_BypassModeInfo, 48);
@@ -261,7 +261,7 @@ typedef struct QX_ChannelsStateInfo
 {
     uint32_t dwSize;
     int32_t emType;         /* QX_ALARM_CHANNELS_…: the kinds to read */
-    int32_t nInputCapacity; /* entries of the caller's array */
+    int32_t nInputCapacity; /* entries that the array has room for */
     int32_t nInputNum;      /* channels of the device; may exceed the capacity */
     int32_t* pInputStates;  /* 1: on, 0: off */
     int32_t nOutputCapacity;
@@ -294,7 +294,7 @@ QX_SIZE(QX_ExAlarmChannelItem, 140);
 typedef struct QX_ExAlarmChannelsInfo
 {
     uint32_t dwSize;
-    int32_t nInputCapacity; /* entries of the caller's array */
+    int32_t nInputCapacity; /* entries that the array has room for */
     int32_t nInputNum;      /* channels of the device; may exceed the capacity */
     QX_ExAlarmChannelItem* pInputs;
     int32_t nOutputCapacity;
@@ -314,7 +314,7 @@ typedef struct QX_SubSystemActiveParam
 } QX_SubSystemActiveParam;
 QX_SIZE(QX_SubSystemActiveParam, 12);
 
-/* QX_STATE_SUBSYSTEM_ACTIVE: the caller names the sub-system. */
+/* QX_STATE_SUBSYSTEM_ACTIVE: set the number of the sub-system before the call. */
 typedef QX_SubSystemActiveParam QX_SubSystemActiveInfo;
 
 /* QX_STATE_SUBSYSTEMS */
@@ -346,7 +346,7 @@ QX_SIZE(QX_FaultStateParam, 8);
 
 enum
 {
-    QX_FAULT_UNKNOWN = 0, /* the device tells nothing */
+    QX_FAULT_UNKNOWN = 0, /* the device does not tell */
     QX_FAULT_PRESENT = 1,
     QX_FAULT_ABSENT = 2
 };
@@ -398,7 +398,7 @@ QX_SIZE(QX_ActivatedDefenceArea, 40);
 typedef struct QX_ActivateDefenceAreaInfo
 {
     uint32_t dwSize;
-    int32_t nLocalCapacity; /* entries of the caller's array */
+    int32_t nLocalCapacity; /* entries that the array has room for */
     int32_t nLocalNum;      /* areas of the device; may exceed the capacity */
     QX_ActivatedDefenceArea* pLocalAreas;
     int32_t nExtendedCapacity;

@@ -15,7 +15,8 @@ QX_SIZE(QX_QueryConfigParam, 24);
 typedef struct QX_QueryConfigResult
 {
     uint32_t dwSize;
-    char* pBuffer; /* receives the answer as JSON text, the table under params.table */
+    char* pBuffer; /* receives the answer as JSON text, the table under params.table. QX_ERROR_BUFFER_TOO_SMALL does not
+                      say how much it needs */
     int32_t nBufferSize;
     int32_t nReturnedLength;
 } QX_QueryConfigResult;
@@ -26,11 +27,12 @@ typedef struct QX_SetupConfigParam
     uint32_t dwSize;
     const char* pszName;
     int32_t nChannel;
-    const char* pszTable; /* the whole table as JSON text */
+    const char*
+        pszTable; /* the whole table as JSON text: params.table of what QX_QueryConfig gives, never its whole answer */
 } QX_SetupConfigParam;
 QX_SIZE(QX_SetupConfigParam, 32);
 
-/* What the device says to a new table; several may be set. */
+/* What the device reports about a new table; several may be set. */
 enum
 {
     QX_CONFIG_NEED_RESTART = 0x01,

@@ -5,7 +5,7 @@
 #include "QorlixAlarm.h"
 #include "QorlixTypes.h"
 
-/* Behind each type stands the record that it takes. */
+/* The comment of each type names the record that it takes. */
 enum
 {
     QX_CONTROL_REBOOT = 0,                       /* no record */
@@ -142,7 +142,7 @@ typedef struct QX_DeliveryFileItemEx
     char szTXTContents[1024]; /* what a text entry shows */
 } QX_DeliveryFileItemEx;
 
-/* Over half a megabyte: not for the stack. */
+/* Over half a megabyte: do not put it on the stack. */
 typedef struct QX_DeliveryFileParam
 {
     uint32_t dwSize;
@@ -153,7 +153,7 @@ typedef struct QX_DeliveryFileParam
     int32_t nFileNum;
     QX_DeliveryFileItem stuFiles[128];
     int32_t emType;     /* QX_DELIVERY_… */
-    int32_t nFileNumEx; /* not 0: stuFilesEx counts, not stuFiles */
+    int32_t nFileNumEx; /* not 0: stuFilesEx is used, not stuFiles */
     QX_DeliveryFileItemEx stuFilesEx[128];
     int32_t nNumber;
     QX_WeekSchedule stuTimeSection;

@@ -2,8 +2,10 @@
 #ifndef QORLIX_ERRORS_H
 #define QORLIX_ERRORS_H
 
-/* The device's own refusals arrive as further codes of this form; those without a name here are the device's affair. A
- * positive number is its reason to refuse a login, such as QX_LOGIN_WRONG_PASSWORD. */
+/* When a device refuses a request, the error is mostly QX_ERROR_FAILED or QX_ERROR_ANSWER. The device's own code is in
+ * the log, and in the answer's text of QX_TransmitInfo. Only QX_UpdateSmartLockUser, QX_RemoveSmartLockUser and the
+ * catalogue translate it, into further codes of this form. A positive number is the device's reason to refuse a login,
+ * such as QX_LOGIN_WRONG_PASSWORD. */
 
 #define QX_OK 0
 #define QX_ERROR_FAILED (-1) /* the request cannot be written, or the device refuses it */
@@ -20,14 +22,15 @@
 #define QX_ERROR_DECODER_CLOSE ((int)0x8000000c)
 #define QX_ERROR_ALREADY_SAVING ((int)0x80000011) /* the live view is being saved to a file */
 #define QX_ERROR_NOT_SAVING ((int)0x80000012)
-#define QX_ERROR_ANSWER ((int)0x80000015) /* the answer is not understood, or refuses without a known reason */
+#define QX_ERROR_ANSWER ((int)0x80000015) /* the device refuses, or its answer is not understood */
 #define QX_ERROR_BUFFER_TOO_SMALL ((int)0x80000016)
 #define QX_ERROR_TYPE ((int)0x80000017)          /* no such state, control or operation type, or talk format */
 #define QX_ERROR_NO_AUDIO_PORT ((int)0x8000001b) /* no local decoder for talk */
 #define QX_ERROR_NO_SOUND ((int)0x8000001c)      /* no live view plays sound */
 #define QX_ERROR_NOT_SUPPORTED ((int)0x8000004f) /* by this device, or by this library */
 #define QX_ERROR_LOGIN_TIMEOUT ((int)0x80000066)
-#define QX_ERROR_CONNECT ((int)0x8000006b)
+#define QX_ERROR_CONNECT \
+    ((int)0x8000006b) /* the device cannot be reached; also when QX_Startup, dwSize or pszAddress is missing */
 #define QX_ERROR_SOUND_OPEN ((int)0x80000078)
 #define QX_ERROR_SOUND_CLOSE ((int)0x80000079)
 #define QX_ERROR_VOLUME ((int)0x8000007a)
@@ -37,7 +40,9 @@
 #define QX_ERROR_INSTANCE ((int)0x80000181)      /* the device did not open the service */
 #define QX_ERROR_SECURE_ANSWER ((int)0x80000183) /* the encrypted answer is not understood */
 #define QX_ERROR_LOG_FILE ((int)0x800001a6)
-#define QX_ERROR_RECORD_SIZE ((int)0x800001a7) /* dwSize is not that of any version of the record */
+#define QX_ERROR_RECORD_SIZE                                                                                         \
+    ((int)0x800001a7) /* only from QX_CONTROL_UPDATE_SPEAK_FILES; a wrong dwSize is mostly QX_ERROR_PARAMETER, or no \
+                         error */
 #define QX_ERROR_FILE_OPEN ((int)0x800003ea)
 #define QX_ERROR_FILE_EMPTY ((int)0x800003eb)     /* an empty file, or no file name */
 #define QX_ERROR_FILE_WRITE ((int)0x800003ec)     /* such as on a full disk; the file ends before */

@@ -10,7 +10,7 @@
 extern "C" {
 #endif
 
-enum /* the catalogue's EventAction has other numbers */
+enum /* EventAction of the catalogue has other numbers */
 {
     QX_EVENT_ACTION_UNKNOWN = -1,
     QX_EVENT_ACTION_STOP = 0,
@@ -65,7 +65,7 @@ QX_SIZE(QX_ConfirmEventParam, 24);
  * and "DisableLockOut" bring a plain QX_TimeInfo, "VideoMotion", "VideoLoss", "VideoBlind" and "RecordFailure" none.
  *
  * nIndex is the index of the event: the alarm input, door or channel. stuUTC is the device's time of the event as UTC;
- * stuRealUTC is set by devices that tell it, and bRealUTC is then 1. Records without dwSize never change their size.
+ * If the device sends stuRealUTC, bRealUTC is 1. Records without dwSize never change their size.
  */
 
 /* "AlarmExtended", "Emergency", "BatteryLowPower", "IPConflict", "MacConflict", "AlarmInputSourceSignal", "AlarmClear",
@@ -921,8 +921,8 @@ typedef struct QX_StationStateInfo
 QX_SIZE(QX_StationStateInfo, 64);
 
 /*
- * The device's event log. QX_GetEventLog puts the record of one entry into the caller's buffer. It knows these events,
- * and has records of their own for them.
+ * The device's event log. QX_GetEventLog puts the record of one entry into the caller's buffer. Only the events
+ * below are supported; their records end this header.
  */
 
 typedef struct QX_EventLogParam
@@ -935,8 +935,8 @@ QX_SIZE(QX_EventLogParam, 8);
 typedef struct QX_EventLogResult
 {
     uint32_t dwSize;
-    int32_t nEventType;      /* QX_EVENT_LOG_…, which tells the record in the buffer */
-    void* pBuffer;           /* the caller's */
+    int32_t nEventType;      /* QX_EVENT_LOG_…: names the record in the buffer */
+    void* pBuffer;           /* allocated by the caller */
     int32_t nBufferSize;     /* bytes */
     int32_t nReturnedLength; /* bytes written */
 } QX_EventLogResult;
@@ -1025,7 +1025,7 @@ typedef struct QX_EventHandlerInfo
     uint8_t bySnapshotChannels[16];
     uint8_t byReserved[16];
     uint8_t byTourChannels[32];
-    QX_EventPtzLink stuPtzLinks[32]; /* one a channel */
+    QX_EventPtzLink stuPtzLinks[32]; /* one per channel */
     int32_t nDejitter;
     uint8_t byReserved2[32];
     uint8_t byMessageEnable;

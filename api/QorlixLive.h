@@ -28,8 +28,9 @@ QX_SIZE(QX_RealPlayUrl, 260);
 typedef int32_t (*QX_RealDataCallback)(QX_HANDLE hPlay, const char* pData, int32_t nLength, int32_t nDataType,
                                        uint64_t dwUser);
 
-/* A view makes its lost connection again. It stays dead, its handle valid and nobody told, when the connection breaks
- * before the device has begun to play, or when the device answers with its third 401 in the view's life. */
+/* A view reconnects by itself, but gives up when the connection breaks before the device has begun to play, and at the
+ * third 401 of its life. Nothing reports that, and its handle stays valid: when no data comes, stop it and start a new
+ * one. */
 typedef struct QX_RealPlayParam
 {
     uint32_t dwSize;
@@ -94,7 +95,7 @@ QX_SIZE(QX_VideoEffectParam, 8);
 typedef struct QX_SaveRealDataParam
 {
     uint32_t dwSize;
-    const char* pszFileName; /* it gets the bytes that cbRealData gets, as they are and with nothing between them */
+    const char* pszFileName; /* the file gets exactly the bytes that cbRealData gets */
 } QX_SaveRealDataParam;
 QX_SIZE(QX_SaveRealDataParam, 16);
 

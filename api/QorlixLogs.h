@@ -43,7 +43,7 @@ typedef struct QX_LogNextResult
     uint32_t dwSize;
     int32_t nMaxNum; /* elements at pItems */
     QX_LogItemInfo* pItems;
-    int32_t nReturnedNum;
+    int32_t nReturnedNum; /* 0: there are no more */
 } QX_LogNextResult;
 QX_SIZE(QX_LogNextResult, 24);
 

@@ -14,12 +14,14 @@ enum
     QX_LOG_TO_SCREEN = 1
 };
 
-/* A setting counts when its flag is TRUE, else the default does. */
+/* A setting is used if the flag before it is TRUE, else the default in its comment. */
 typedef struct QX_LogSettings
 {
     uint32_t dwSize;
     BOOL bFilePath;
-    char szFilePath[260]; /* ./sdk_log/sdk_log.log */
+    /* ./sdk_log/sdk_log.log; a relative path begins at the executable's folder. QX_LogOpen succeeds even if the file
+     * cannot be written. */
+    char szFilePath[260];
     BOOL bFileSize;
     uint32_t nFileSize; /* KB; 10240 */
     BOOL bFileNum;
@@ -29,20 +31,22 @@ typedef struct QX_LogSettings
 } QX_LogSettings;
 QX_SIZE(QX_LogSettings, 292);
 
-/* Times in milliseconds. A value below 1 leaves the setting as it is. */
+/* Times in milliseconds. 0 or less leaves a setting as it is. */
 typedef struct QX_NetworkParam
 {
     uint32_t dwSize;
     int32_t nWaitTime;         /* for an answer when a call names no time of its own; 5000 */
     int32_t nConnectTime;      /* for one attempt; 1500 */
     int32_t nConnectTryNum;    /* 1 */
-    int32_t nLoginQueryTime;   /* for each question right after the login; 1000 */
+    int32_t nLoginQueryTime;   /* for each question right after the login, but nWaitTime for those about alarm inputs
+                                * and outputs; 1000 */
     int32_t nPacketBufferSize; /* bytes; 256000 */
 } QX_NetworkParam;
 QX_SIZE(QX_NetworkParam, 24);
 
-/* The connection is lost (bConnected FALSE), or is back and logged in again. One callback serves all sessions: that of
- * the last successful QX_Login or the last QX_StartLogin, with its dwUser; when that is NULL, none is called. */
+/* bConnected is FALSE when the connection is lost: at once when the device closes it, after a minute when it falls
+ * silent. It is TRUE when the session is logged in again. One callback serves all sessions: each successful QX_Login
+ * and each QX_StartLogin replaces it, even with NULL. */
 typedef void (*QX_DisconnectCallback)(QX_HANDLE hSession, BOOL bConnected, const char* pszAddress, int32_t nPort,
                                       uint64_t dwUser);
 
@@ -105,7 +109,7 @@ typedef struct QX_LoginResult
     int32_t emDeviceClass; /* QX_DEVICE_CLASS_… */
     int32_t nClassWord;    /* 68 after QX_StartLogin, else 0 */
     char szDeviceType[64];
-    BOOL bVideoInputNum; /* the device has told nVideoInputNum */
+    BOOL bVideoInputNum; /* nVideoInputNum is filled */
     int32_t nVideoInputNum;
     int32_t nFurtherNums[3]; /* not filled */
     int32_t nAlarmInputNum;
@@ -153,16 +157,19 @@ QX_SIZE(QX_SecureKeyLengthParam, 8);
 typedef struct QX_TransmitInParam
 {
     uint32_t dwSize;
-    const char* pInJsonBuffer; /* the whole request; its "session" and "id" are put in */
+    const char* pInJsonBuffer; /* the whole request; the library sets its "session" and "id" */
     int32_t nInJsonBufferSize;
-    const char* pInBinary; /* travels behind the request; may be null */
+    const char* pInBinary; /* sent after the request; may be NULL */
     int32_t nInBinaryLength;
-    BOOL bSecure; /* seals a request that carries cards and the like, if the device offers that; FALSE: never */
+    /* TRUE: encrypts, if the device offers it, RecordFinder.startFind, doFind, stopFind; RecordUpdater.get, insert,
+     * update, getEx, insertEx, updateEx, remove, clear; accessControlManager.setQRCodeDecodeInfo; SmartLock.updateUser.
+     * Nothing else is encrypted. */
+    BOOL bSecure;
 } QX_TransmitInParam;
 QX_SIZE(QX_TransmitInParam, 40);
 
-/* A refusal is an answer too: the call fails with QX_ERROR_ANSWER, and the text tells the device's reason. An answer
- * that does not fit fails with the same error, and nothing here is filled. */
+/* When the device refuses, the call fails with QX_ERROR_ANSWER, and pOutBuffer has its answer with the error code. When
+ * the answer does not fit, the error is the same, but nothing here is filled. */
 typedef struct QX_TransmitOutParam
 {
     uint32_t dwSize;

@@ -1,13 +1,13 @@
-/* What QX_QueryState can tell of a device. */
+/* The states of a device that QX_QueryState reads. */
 #ifndef QORLIX_STATE_H
 #define QORLIX_STATE_H
 
 #include "QorlixTypes.h"
 
-/* Behind each type stands what pBuffer holds. */
+/* The comment of each type names what pBuffer holds. */
 enum
 {
-    QX_STATE_DEVICE_IDENTITY = 0,         /* QX_DeviceIdentityInfo */
+    QX_STATE_DEVICE_IDENTITY = 0,         /* QX_DeviceIdentityInfo; what the device does not tell is empty */
     QX_STATE_AUDIO_FORMATS = 1,           /* QX_AudioFormatList */
     QX_STATE_API_VERSION = 2,             /* int32_t */
     QX_STATE_ATM_TRADE_TYPES = 3,         /* QX_ATMTradeTypeList */
@@ -104,7 +104,7 @@ typedef struct QX_ATMTradeTypeList
 } QX_ATMTradeTypeList;
 QX_SIZE(QX_ATMTradeTypeList, 8712);
 
-/* As the login has learnt them. */
+/* As of the login. */
 typedef struct QX_ChannelCountInfo
 {
     uint32_t dwSize;

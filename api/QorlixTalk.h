@@ -61,7 +61,7 @@ typedef struct QX_BroadcastAddressParam
 } QX_BroadcastAddressParam;
 QX_SIZE(QX_BroadcastAddressParam, 60);
 
-/* What QX_SetDeviceMode sets; behind it the record that it takes. */
+/* What QX_SetDeviceMode sets, and the record that it takes. */
 enum
 {
     QX_DEVICE_MODE_TALK_WITH_DECODER = 0, /* the library opens its own decoder for the talk */
@@ -88,7 +88,8 @@ typedef struct QX_TalkStartParam
     int32_t nChannel;
     char szReserved[2][64];
     char szMediaAddress[48]; /* where the device sends to; empty for the address of the session */
-    int32_t nAudioPort;      /* of this host; video takes the next one. Taken: QX_SendTalkData gives QX_ERROR_SEND */
+    int32_t
+        nAudioPort; /* local port; video uses the next one. If it is in use, QX_SendTalkData fails with QX_ERROR_SEND */
     QX_TalkDataCallback cbTalkData;
     uint64_t dwUser;
     int32_t nWaitTime; /* milliseconds */

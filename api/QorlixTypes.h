@@ -2,9 +2,11 @@
  * The types that all records share.
  *
  * dwSize of a record is its sizeof in the application: set it before the call, also in the elements of arrays and in
- * records within records; some records have none. A member that it cuts in two counts as absent, and the elements of an
- * array stand as far apart as the first one's says. Texts end with a zero. Every callback hands back the word (dwUser)
- * that was given with it; of a QX_DisconnectCallback there is only one, with one word.
+ * records within records; some records have none. A smaller dwSize means an older record: members that do not end
+ * within it are absent. In an array, the first dwSize is the distance between elements. Texts end with a zero.
+ *
+ * Every callback receives the dwUser that was given with it. All sessions share one QX_DisconnectCallback and its
+ * dwUser.
  */
 #ifndef QORLIX_TYPES_H
 #define QORLIX_TYPES_H
@@ -24,10 +26,11 @@ typedef int32_t BOOL;
 #define FALSE 0
 #endif
 
-/* A session, subscription, live view, search …; 0 stands for none. */
+/* A session, subscription, live view, search …; 0: none. */
 typedef int64_t QX_HANDLE;
 
-/* For 8-byte members that stand on 4-byte places. Copy them out by value: a plain reference or pointer expects 8. */
+/* For 8-byte members that are aligned to 4 bytes only. Copy their values; do not use plain references or pointers to
+ * them. */
 typedef int64_t QX_Int64Align4 __attribute__((aligned(4)));
 typedef uint64_t QX_UInt64Align4 __attribute__((aligned(4)));
 typedef double QX_DoubleAlign4 __attribute__((aligned(4)));
@@ -39,7 +42,7 @@ typedef struct QX_SizeOnlyRecord
 } QX_SizeOnlyRecord;
 QX_SIZE(QX_SizeOnlyRecord, 4);
 
-/* The time records name their members alike. Years are full, months count from 1. */
+/* Years are full, months begin with 1. */
 
 typedef struct QX_TimeInfo
 {

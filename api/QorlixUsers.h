@@ -1,11 +1,13 @@
 /* User accounts, groups and their rights.
- * Passwords travel as a digest, but merely Base64-encoded to a device that asks for login type "Basic". */
+ *
+ * Passwords travel as a digest, which is enough to log in with, or merely Base64-encoded to a device that asks for
+ * login type "Basic". */
 #ifndef QORLIX_USERS_H
 #define QORLIX_USERS_H
 
 #include "QorlixTypes.h"
 
-/* The channels that a right holds for. */
+/* The channels that a right applies to. */
 typedef struct QX_AuthorityDetail
 {
     uint32_t dwSize;
@@ -80,7 +82,7 @@ typedef struct QX_ActiveUserInfo
 } QX_ActiveUserInfo;
 QX_SIZE(QX_ActiveUserInfo, 284);
 
-/* Behind each type stands what pData points to. */
+/* The comment of each type names what pData points to. */
 enum
 {
     QX_USER_ADD_GROUP = 0,       /* QX_UserGroupInfo */

@@ -95,7 +95,7 @@ typedef struct QX_WirelessDeviceListParam
     int32_t nStartIndex;
     int32_t nWantedNum;   /* and room of the array */
     int32_t nReturnedNum; /* entries of the answer; no more than nWantedNum of them are filled in */
-    void* pRecords;       /* the caller's array of QX_WirelessDeviceInfo or QX_WirelessDeviceSignalInfo */
+    void* pRecords;       /* array of QX_WirelessDeviceInfo or QX_WirelessDeviceSignalInfo, allocated by the caller */
 } QX_WirelessDeviceListParam;
 QX_SIZE(QX_WirelessDeviceListParam, 24);
 

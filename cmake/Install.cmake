@@ -5,7 +5,21 @@ set(headers ${CMAKE_INSTALL_INCLUDEDIR}/qorlix)
 set(package ${CMAKE_INSTALL_LIBDIR}/cmake/Qorlix)
 
 install(TARGETS qorlix qorlix-catalogue EXPORT QorlixTargets INCLUDES DESTINATION ${CMAKE_INSTALL_INCLUDEDIR} ${headers})
-install(DIRECTORY api ktprotocolstack Utils Json DESTINATION ${headers} FILES_MATCHING PATTERN "*.h")
+# Programs have a "Utils/Log.h" of their own: installed, Utils and Json are called QorlixUtils and QorlixJson.
+install(DIRECTORY api ktprotocolstack DESTINATION ${headers} FILES_MATCHING PATTERN "*.h")
+foreach(folder Utils Json)
+  install(DIRECTORY ${folder}/ DESTINATION ${headers}/Qorlix${folder} FILES_MATCHING PATTERN "*.h")
+endforeach()
+install(CODE "set(headers \"${headers}\")")
+install(CODE [[
+  cmake_path(ABSOLUTE_PATH headers BASE_DIRECTORY "${CMAKE_INSTALL_PREFIX}")
+  file(GLOB_RECURSE files "$ENV{DESTDIR}${headers}/*.h")
+  foreach(file IN LISTS files)
+    file(READ "${file}" text)
+    string(REGEX REPLACE "#include \"(Utils|Json)/" "#include \"Qorlix\\1/" text "${text}")
+    file(WRITE "${file}" "${text}")
+  endforeach()
+]])
 file(CONFIGURE OUTPUT installed/Qorlix.h CONTENT "#include \"api/Qorlix.h\"\n")
 install(FILES ${PROJECT_BINARY_DIR}/installed/Qorlix.h DESTINATION ${headers})
 

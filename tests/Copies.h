@@ -113,7 +113,8 @@ void ExpectMembers(void (*copy)(const T*, T*), size_t end = sizeof(T))
         const uint32_t last = member.offset + member.size;
         if (last > end) break;
         // Of a text the last byte is always 0; a record within may have members that are not copied.
-        const uint32_t at = member.inner ? member.offset + 4 : last - 2;
+        const uint32_t at =
+            member.inner ? member.offset + member.inner->members[1].offset : std::max(member.offset, last - 2);
         for (const uint32_t size : {last - 1, last}) {
             for (const bool shortSource : {false, true}) {
                 const auto from = std::make_unique<T>(*filled), to = std::make_unique<T>(*empty);

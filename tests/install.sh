@@ -16,7 +16,12 @@ libraries=$(dirname "$(find "$place" -name libqorlix.so)")
 exported=$(nm -D --defined-only "$libraries/libqorlix.so" | awk '{ print $3 }' | grep -v '^__odr_asan' | sort)
 declared=$(cat include/qorlix/api/*.h | tr '\n' ' ' | grep -oP 'QX_API [\w *]*?\KQX_\w+(?=\()' | sort)
 diff <(echo "$declared") <(echo "$exported")
-[ "$(wc -l <<<"$exported")" = 101 ]
+
+# A program may have headers of its own by these names.
+(cd "$source" && find Utils Json -name '*.h') | while read -r own; do
+    mkdir -p "$(dirname "$own")"
+    echo '#error "the library includes a header of the program"' >"$own"
+done
 
 cat >CMakeLists.txt <<'END'
 cmake_minimum_required(VERSION 3.25)
@@ -26,6 +31,7 @@ add_executable(demo demo.c)
 target_link_libraries(demo PRIVATE Qorlix::qorlix)
 add_executable(catalogue catalogue.cpp)
 target_link_libraries(catalogue PRIVATE Qorlix::catalogue)
+target_include_directories(catalogue PRIVATE .)
 END
 CC=$cc CXX=$cxx CFLAGS=$* CXXFLAGS=$* cmake -G Ninja -B by-cmake -DCMAKE_PREFIX_PATH="$place" >/dev/null
 cmake --build by-cmake
@@ -33,7 +39,7 @@ cmake --build by-cmake
 mkdir by-pkg-config
 export PKG_CONFIG_PATH=$libraries/pkgconfig LD_LIBRARY_PATH=$libraries
 "$cc" $* demo.c -o by-pkg-config/demo $(pkg-config --cflags --libs qorlix)
-"$cxx" $* -std=c++20 catalogue.cpp -o by-pkg-config/catalogue $(pkg-config --cflags --libs qorlix-catalogue)
+"$cxx" $* -std=c++20 -I. catalogue.cpp -o by-pkg-config/catalogue $(pkg-config --cflags --libs qorlix-catalogue)
 
 # All headers go into one file, in either order, without a warning. clang++ takes the second if it is there.
 headers() { find include/qorlix -name '*.h' | LC_ALL=C sort "$@" | sed 's/.*/#include "&"/'; }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "Utils/JsonText.h"
+#include "Utils/Log.h"
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/events/EventRows.h"
 

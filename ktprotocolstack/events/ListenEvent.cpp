@@ -7,6 +7,7 @@
 
 #include "Json/Reader.h"
 #include "Utils/EventNames.h"
+#include "Utils/Log.h"
 #include "Utils/Text.h"
 #include "ktprotocolstack/base/Packet.h"
 #include "ktprotocolstack/events/EventRows.h"

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "Utils/Log.h"
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/events/EventRows.h"
 

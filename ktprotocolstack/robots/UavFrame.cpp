@@ -1,5 +1,7 @@
 #include "ktprotocolstack/robots/UavFrame.h"
 
+#include "Utils/Log.h"
+
 namespace kt::robots {
 
 static constexpr int32_t kSystem = 255, kComponent = 3;  // this side
@@ -56,6 +58,11 @@ bool CUAVMessageParser::Parse()
         return LOG_FAIL(false, "Error UAV Message CRC. Gen/Get %d/%d", sum, p.nCrc);
     std::copy_n(bytes + kUavHeaderSize, p.nLength, m_payload.bytes);
     return true;
+}
+
+void CUAVMessageParser::Log(const char* text)
+{
+    LOG_ERROR("%s", text);
 }
 
 bool UavFrameRequest::PackParams(Value& root)

@@ -8,7 +8,6 @@
 #include <string_view>
 #include <vector>
 
-#include "Utils/Log.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::robots {
@@ -131,6 +130,7 @@ class CUAVMessageParser
 public:
     CUAVMessageParser(const char* message, int length) : m_message(message), m_length(length) {}
     bool Parse();
+    static void Log(const char* text);
     UavPayload& GetPayload() { return m_payload; }
     const UAV_PROTOCOL& GetProtocol() const { return m_protocol; }
 
@@ -199,7 +199,7 @@ private:
     {
         CUAVMessageParser parser(frame, int(T::kMessage.FrameSize()));
         if (!parser.Parse()) {
-            if constexpr (requires { T::kDamagedText; }) LOG_ERROR("%s", T::kDamagedText);
+            if constexpr (requires { T::kDamagedText; }) CUAVMessageParser::Log(T::kDamagedText);
             return *whole = false;
         }
         Layout(parser.GetPayload(), *record);

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/robots/UavMission.h"
 
+#include "Utils/Log.h"
+
 #include <algorithm>
 
 namespace kt::robots {

@@ -1,6 +1,7 @@
 #include "ktprotocolstack/smartevents/OpenIntelliEvents.h"
 
 #include "Utils/EventNames.h"
+#include "Utils/Log.h"
 #include "ktprotocolstack/smartevents/BehaviourEvents.h"
 
 namespace kt::smartevents {

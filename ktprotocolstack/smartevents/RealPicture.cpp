@@ -7,6 +7,7 @@
 #include "Utils/Base64.h"
 #include "Utils/Crypto.h"
 #include "Utils/EventNames.h"
+#include "Utils/Log.h"
 #include "Utils/OpensslLoader.h"
 #include "ktprotocolstack/base/Packet.h"
 #include "ktprotocolstack/smartevents/FaceEvents.h"

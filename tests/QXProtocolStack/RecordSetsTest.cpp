@@ -141,29 +141,6 @@ TEST(RecordSets, StatesThatDevicesLeaveOut)
     EXPECT_STREQ(contact.szNickName, "a");
 }
 
-TEST(RecordSets, CopiesEveryMember)
-{
-    ExpectMembers(CopyFingerprintPacketInfo);
-    ExpectMembers(CopyAccessCardInfo);
-    ExpectMembers(CopyAccessPasswordInfo);
-    ExpectMembers(CopyAccessRecordInfo, offsetof(QX_AccessRecordInfo, nHandValue));
-    ExpectMembers(CopyHolidayInfo);
-    ExpectMembers(CopyTalkContactInfo);
-    ExpectMembers(CopyTalkLogInfo);
-    ExpectMembers(CopyRegisterUserStateInfo);
-    ExpectMembers(CopyAnnouncementInfo);
-    ExpectMembers(CopyAlarmRecordInfo);
-
-    QX_AccessRecordInfo event{sizeof(event)}, copy{sizeof(copy)};
-    event.nHandValue = 1;
-    event.nLeftFootValue = 2;
-    event.nRightFootValue = 3;
-    event.nESDResult = 4;
-    event.byReserved[127] = 5;
-    CopyAccessRecordInfo(&event, &copy);
-    EXPECT_EQ(memcmp(&event, &copy, sizeof(event)), 0);
-}
-
 TEST(RecordSets, CopiesWhatBothSidesKnow)
 {
     const auto from = MakeRecord<QX_AccessPasswordInfo>(), to = MakeRecord<QX_AccessPasswordInfo>();

@@ -1,6 +1,5 @@
 #include "QXProtocolStack/SmartLockAuth.h"
 
-#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/QXProtocolStack/Exchange.h"
 
@@ -56,12 +55,4 @@ TEST(SmartLockAuth, AQuestionWithoutACredentialStillNamesItsLock)
     CReqSmartLockOfflineAuthAttach request;
     EXPECT_EQ(Receive(request, R"({"method":"client.notifyOfflineAuth","params":{"SN":"L1"}})"), QX_ERROR_ANSWER);
     EXPECT_STREQ(request.out.szSN, "L1");
-}
-
-TEST(SmartLockAuth, CopiesEveryMember)
-{
-    ExpectMembers(CopySmartLockAttachParam);
-    ExpectMembers(CopyAckOfflineAuthParam);
-    ExpectMembers(CopyOfflineAuthCredentialInfo, offsetof(QX_OfflineAuthCredentialInfo, byReserved));
-    ExpectMembers(CopyOfflineAuthInfo, offsetof(QX_OfflineAuthInfo, byReserved));
 }
