@@ -217,6 +217,13 @@ int TPTCPClient::SetNoDelay(bool on)
     return 0;
 }
 
+int TPTCPClient::SetUnsentLimit(int bytes)
+{
+    if (setsockopt(m_socket, IPPROTO_TCP, TCP_NOTSENT_LOWAT, &bytes, sizeof(bytes)) != 0)
+        return LOG_FAIL(-1, "Set tcp unsent limit err");
+    return 0;
+}
+
 int TPTCPClient::SetHeartbeat(const char* packet, int len, int intervalSec, int timeoutSec)
 {
     m_deadLinkSeconds = timeoutSec;
@@ -265,29 +272,46 @@ int TPTCPClient::WriteSocket(const char* buf, int len)
     return sent;
 }
 
-int TPTCPClient::QueueSend(int sendId, const char* buf, int len)
+// The peer would take the next message for the rest of one that is half written. TLS may hold a part of the first.
+std::deque<TPTCPClient::SendItem>::iterator TPTCPClient::FirstUntouched()
+{
+    const bool touched = !m_sendQueue.empty() && (m_sendQueue.front().sent > 0 || !m_tls.IsNull());
+    return m_sendQueue.begin() + touched;
+}
+
+int TPTCPClient::QueueSend(int sendId, const char* buf, int len, int sent, bool behind)
 {
     if (sendId != -1 && static_cast<int>(m_sendQueue.size()) > m_sendQueueLimit) return -3;
-    SendItem item{sendId, CAutoBuffer::CreateBuffer(len, reinterpret_cast<const uint8_t*>(buf)), 0};
+    SendItem item{sendId, CAutoBuffer::CreateBuffer(len, reinterpret_cast<const uint8_t*>(buf)), sent, behind};
     if (item.data.IsNull()) return -1;
-    // The front message may be half written.
-    const bool urgent = sendId == -1 && !m_sendQueue.empty();
-    const auto queue = [&] {
-        m_sendQueue.insert(urgent ? m_sendQueue.begin() + 1 : m_sendQueue.end(), std::move(item));
-    };
-    return KTTools::Guarded("Queueing a message", queue) ? 0 : -1;
+    auto place = m_sendQueue.end();
+    if (sendId == -1 && !m_sendQueue.empty()) place = m_sendQueue.begin() + 1;
+    if (sendId != -1 && !behind)
+        while (place != FirstUntouched() && std::prev(place)->behind) --place;
+    return KTTools::Guarded("Queueing a message", [&] { m_sendQueue.insert(place, std::move(item)); }) ? 0 : -1;
 }
 
 int TPTCPClient::Send(int sendId, const char* buf, int len)
+{
+    return SendOrQueue(sendId, buf, len, false);
+}
+
+int TPTCPClient::SendBehind(int sendId, const char* buf, int len)
+{
+    return SendOrQueue(sendId, buf, len, true);
+}
+
+int TPTCPClient::SendOrQueue(int sendId, const char* buf, int len, bool behind)
 {
     if (len < 0 || (len > 0 && !buf)) return -1;
     {
         std::lock_guard lock(m_sendLock);
         if (!m_connected || m_socket == -1) return -2;
-        if (!m_sendQueue.empty()) return QueueSend(sendId, buf, len);
+        if (!m_sendQueue.empty()) return QueueSend(sendId, buf, len, 0, behind);
         const int sent = std::max(0, WriteSocket(buf, len));
+        m_written += sent;
         if (sent < len) {
-            const int result = QueueSend(sendId, buf + sent, len - sent);
+            const int result = QueueSend(sendId, buf, len, sent, behind);
             if (result == 0) SetEvents(EVENT_WRITE, 0);
             // The peer would take the next message for the rest of this one. Reading reports the loss.
             if (result != 0 && sent > 0) shutdown(m_socket, SHUT_RDWR);
@@ -298,10 +322,30 @@ int TPTCPClient::Send(int sendId, const char* buf, int len)
     return 0;
 }
 
-size_t TPTCPClient::GetQueueLength()
+bool TPTCPClient::Withdraw(int sendId)
 {
     std::lock_guard lock(m_sendLock);
-    return m_sendQueue.size();
+    const auto taken =
+        std::remove_if(FirstUntouched(), m_sendQueue.end(), [=](const SendItem& item) { return item.id == sendId; });
+    const bool found = taken != m_sendQueue.end();
+    m_sendQueue.erase(taken, m_sendQueue.end());
+    return found;
+}
+
+size_t TPTCPClient::CountQueued(int sendId)
+{
+    std::lock_guard lock(m_sendLock);
+    return std::ranges::count(m_sendQueue, sendId, &SendItem::id);
+}
+
+TPTCPClient::Progress TPTCPClient::GetProgress()
+{
+    std::lock_guard lock(m_sendLock);
+    int unconfirmed = 0;
+    if (m_socket == -1 || ioctl(m_socket, TIOCOUTQ, &unconfirmed) != 0) unconfirmed = 0;
+    Progress progress{m_written - unconfirmed, uint64_t(unconfirmed)};
+    for (const SendItem& item : m_sendQueue) progress.pending += item.data->GetLength() - item.sent;
+    return progress;
 }
 
 void TPTCPClient::FlushSendQueue(Link& link)
@@ -324,6 +368,7 @@ void TPTCPClient::FlushSendQueue(Link& link)
                 return;
             }
             item.sent += sent;
+            m_written += sent;
             if (item.sent < length) return;
             sendId = item.id;
             m_sendQueue.pop_front();

@@ -26,15 +26,28 @@ public:
     // 0 sent or queued, -1 no memory, -2 not connected, -3 too many messages queued.
     // sendId -1: goes right behind a message being written, is never refused and raises no OnSendDone.
     virtual int Send(int sendId, const char* buf, int len);
+    // The same for the parts of something long: what Send queues goes first.
+    int SendBehind(int sendId, const char* buf, int len);
+    // Takes back the queued messages with this id, except one that is half written. True: there were some.
+    bool Withdraw(int sendId);
     virtual int SetHeartbeat(const char* packet, int len, int intervalSec, int timeoutSec);
     virtual void Disconnect();  // the link counts as lost; StepLink makes it again
     int HandleEvent(const epoll_event* ev) override;
 
     bool IsConnected() const { return m_connected; }
     void SetConnected(bool connected) { m_connected = connected; }
-    size_t GetQueueLength();  // messages that wait for the kernel
+    size_t CountQueued(int sendId);  // messages with this id that wait for the kernel
+
+    // Bytes since the first connection: how many the peer's host has confirmed, and how many are still on their way.
+    struct Progress
+    {
+        uint64_t delivered;
+        uint64_t pending;
+    };
+    Progress GetProgress();
     int SetServerAddress(const char* ip, int port);
     int SetNoDelay(bool on);
+    int SetUnsentLimit(int bytes);  // how much the kernel takes beyond what it can send at once
     int EnableReceive(bool on);
     void TouchReceiveTime() { m_lastReceive = GetCachedMillisecondTicks(); }
     bool CheckDeadLink();  // true: not connected (any more). Silence is that of the peer, not of a busy worker.
@@ -97,6 +110,7 @@ private:
         int id;
         KTTools::CRefHolder<KTTools::CAutoBuffer> data;
         int sent;
+        bool behind;
     };
 
     struct TakenLink
@@ -123,7 +137,9 @@ private:
     void GrowRecvBuffer(Link& link, int capacity);
 
     int WriteSocket(const char* buf, int len);  // m_sendLock held; 0: the socket is full, -1: it has failed
-    int QueueSend(int sendId, const char* buf, int len);
+    int SendOrQueue(int sendId, const char* buf, int len, bool behind);
+    int QueueSend(int sendId, const char* buf, int len, int sent, bool behind);
+    std::deque<SendItem>::iterator FirstUntouched();
     void FlushSendQueue(Link& link);
 
     int SetEvents(int set, int clear);
@@ -131,6 +147,7 @@ private:
     std::atomic<bool> m_connected{false};
     std::mutex m_sendLock;  // the queue and every write; taken before m_lock
     std::deque<SendItem> m_sendQueue;
+    uint64_t m_written = 0;        // bytes, under m_sendLock
     std::shared_ptr<Link> m_link;  // under m_lock, as is m_nFdEvent
     int m_nFdEvent = EVENT_READ;
     KTTools::CRefHolder<Qorlix::Utils::OpensslData> m_tls;  // of the open socket; changes under both locks

@@ -10,9 +10,9 @@
 #define QX_OK 0
 #define QX_ERROR_FAILED (-1) /* the request cannot be written, or the device refuses it */
 #define QX_ERROR_MEMORY ((int)0x80000001)
-#define QX_ERROR_TIMEOUT ((int)0x80000002) /* the device did not answer in time */
+#define QX_ERROR_TIMEOUT ((int)0x80000002) /* no answer in time; what was asked may be done all the same */
 #define QX_ERROR_HANDLE ((int)0x80000004)  /* unknown, or released already */
-#define QX_ERROR_SEND ((int)0x80000005)
+#define QX_ERROR_SEND ((int)0x80000005)    /* not connected, or the line is too slow; the device was not asked */
 #define QX_ERROR_STREAM_CLOSE ((int)0x80000006)
 #define QX_ERROR_PARAMETER ((int)0x80000007)
 #define QX_ERROR_STARTUP ((int)0x80000008)

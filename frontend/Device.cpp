@@ -15,7 +15,7 @@
 namespace QX_QORLIX {
 
 static constexpr size_t kLargestBody = 0x8000;
-static constexpr uint32_t kPacketsAhead = 32;
+static constexpr size_t kPacketsAhead = 2;
 static constexpr size_t kUnclaimedBytes = 1 << 20;
 static constexpr size_t kMostUnclaimed = 1000;
 static constexpr uint64_t kLargestMessage = 16 << 20;
@@ -315,15 +315,21 @@ int CDevice::Send(unsigned requestId, std::string_view text, std::string_view bi
     char packet[sizeof(KTIPHeader) + kLargestBody];
     const size_t total = text.size() + binary.size();
     if (total == 0 || total > 0x7fffffff) return QX_ERROR_SEND;
+    const bool isLong = total > kLargestBody;
+    // What has left by then are whole packets: the stream stays in step.
+    const auto giveUp = [&] {
+        m_socket->Withdraw(int(requestId));
+        return QX_ERROR_SEND;
+    };
     KTIPHeader header;
     header.nSession = m_sessionId;
     header.nRequestId = requestId;
     header.nJsonLength = uint32_t(text.size());
     header.nBinaryLength = uint32_t(binary.size());
     for (size_t position = 0; position < total; ++header.nFragment) {
-        // A file needn't fit into the queue.
-        if (header.nFragment >= kPacketsAhead && !m_socket->WaitForRoom(kPacketsAhead, goesOn)) return QX_ERROR_SEND;
-        if (!m_online || m_logins != login) return QX_ERROR_SEND;
+        // A file needn't fit into the queue, and several take turns.
+        if (isLong && !m_socket->WaitForRoom(int(requestId), kPacketsAhead - 1, goesOn)) return giveUp();
+        if (!m_online || m_logins != login) return giveUp();
         const size_t length = std::min(total - position, kLargestBody);
         const size_t fromText = position < text.size() ? std::min(length, text.size() - position) : 0;
         header.nBodyLength = uint32_t(length);
@@ -333,10 +339,13 @@ int CDevice::Send(unsigned requestId, std::string_view text, std::string_view bi
             std::memcpy(packet + sizeof(header) + fromText, binary.data() + (position + fromText - text.size()),
                         length - fromText);
         }
-        if (m_socket->Send(0, packet, int(sizeof(header) + length)) < 0) return QX_ERROR_SEND;
+        const int size = int(sizeof(header) + length);
+        // Short messages pass between the packets of long ones.
+        const int sent =
+            isLong ? m_socket->SendBehind(int(requestId), packet, size) : m_socket->Send(int(requestId), packet, size);
+        if (sent < 0) return giveUp();
         position += length;
     }
-    if (header.nFragment > kPacketsAhead && !m_socket->WaitForRoom(0, goesOn)) return QX_ERROR_SEND;
     return QX_OK;
 }
 
@@ -351,6 +360,7 @@ std::shared_ptr<COperate> CDevice::StartOperate(std::shared_ptr<COperate> operat
 {
     AddOperate(requestId, operate);
     if (Send(requestId, text, binary, goesOn) == QX_OK) return operate;
+    operate->End(QX_ERROR_SEND);
     EndOperate(requestId);
     return nullptr;
 }
@@ -364,20 +374,17 @@ void CDevice::EndOperate(unsigned requestId)
 void CDevice::EndLateOperates()
 {
     const auto now = COperate::Clock::now();
-    std::vector<std::shared_ptr<COperate>> late;
+    std::vector<std::pair<unsigned, std::shared_ptr<COperate>>> late;
     {
         const std::lock_guard lock(m_operatesMutex);
-        late.reserve(m_operates.size());  // first: who is taken out must be told
-        for (auto operate = m_operates.begin(); operate != m_operates.end();) {
-            if (operate->second->IsLate(now)) {
-                late.push_back(std::move(operate->second));
-                operate = m_operates.erase(operate);
-            } else {
-                ++operate;
-            }
-        }
+        std::ranges::copy_if(m_operates, std::back_inserter(late),
+                             [&](const auto& item) { return item.second->IsLate(now); });
     }
-    for (const auto& operate : late) operate->End(QX_ERROR_TIMEOUT);
+    for (const auto& [requestId, operate] : late) {
+        m_socket->Withdraw(int(requestId));
+        EndOperate(requestId);
+        operate->End(QX_ERROR_TIMEOUT);
+    }
 
     const std::lock_guard lock(m_routesMutex);
     while (!m_unclaimed.empty() && now - m_unclaimed.front().time > kUnclaimedTime) m_unclaimed.pop_front();

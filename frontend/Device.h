@@ -123,7 +123,8 @@ public:
     void SetAutoReconnect(bool on) { m_autoReconnect = on; }
     bool IsAutoReconnect() const { return m_autoReconnect; }
 
-    // Null: not sent. Otherwise end it with EndOperate. A long message waits for the device while `goesOn` allows it.
+    // Null: not sent, and `operate` has ended with QX_ERROR_SEND. Otherwise end it with EndOperate. A long message
+    // waits for the device while `goesOn` allows it.
     std::shared_ptr<COperate> StartOperate(std::shared_ptr<COperate> operate, unsigned requestId, std::string_view text,
                                            std::string_view binary, const Patience& goesOn);
     void AddOperate(unsigned requestId, std::shared_ptr<COperate> operate);  // for what is sent in another way

@@ -11,6 +11,7 @@
 #include "frontend/DeviceFunMdl.h"
 #include "frontend/Include/Operation.h"
 #include "frontend/Operate.h"
+#include "frontend/TcpSocket.h"
 
 namespace QX_QORLIX {
 
@@ -142,11 +143,14 @@ int CDeviceFunMdl::Exchange(CDevice* device, IPDU& request, const Terms& terms, 
     const Patience sending = [&] { return COperate::Clock::now() < deadline || (wanted && wanted()); };
     const size_t largest = file ? CMessage::kLargest : std::max(COperate::kLargestAnswer, terms.room);
 
-    const auto operate =
-        device->StartOperate(std::make_shared<COperate>(largest), request.GetId(), text, terms.binary, sending);
-    if (!operate) return LOG_FAIL(QX_ERROR_SEND, "%s cannot be sent", method);
+    const auto operate = std::make_shared<COperate>(largest);
+    if (!device->StartOperate(operate, request.GetId(), text, terms.binary, sending))
+        return LOG_FAIL(QX_ERROR_SEND, "%s cannot be sent", method);
+    CTcpSocket& socket = device->GetSocket();
     const milliseconds rest = file ? time : std::chrono::ceil<milliseconds>(deadline - COperate::Clock::now());
-    const Answer answer = operate->Wait(int(rest.count()), wanted);
+    Answer answer = operate->Wait(int(rest.count()), wanted);
+    // Whoever is told that a door stays closed must not see it open later.
+    if (answer.status == QX_ERROR_TIMEOUT && socket.Withdraw(int(request.GetId()))) answer.status = QX_ERROR_SEND;
     device->EndOperate(request.GetId());
     if (answer.status != QX_OK)
         return LOG_FAIL(answer.status, "%s: no answer, 0x%08x", method, unsigned(answer.status));
@@ -233,9 +237,7 @@ void CDeviceFunMdl::SendWithCallback(CDevice* device, std::unique_ptr<IPDU> requ
         },
         deadline);
     const Patience sending = [&] { return COperate::Clock::now() < deadline; };
-    if (!device->StartOperate(operate, shared->GetId(), {text.get(), size_t(length)}, Binary(binary, binaryLength),
-                              sending))
-        operate->End(QX_ERROR_SEND);
+    device->StartOperate(operate, shared->GetId(), {text.get(), size_t(length)}, Binary(binary, binaryLength), sending);
 }
 
 void CDeviceFunMdl::SendOnly(CDevice* device, IPDU& request)

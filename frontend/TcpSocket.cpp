@@ -13,6 +13,7 @@ namespace QX_QORLIX {
 static constexpr int kLargestReceiveBuffer = 102400;
 static constexpr int kLargestSocketBuffer = 0x100000;
 static constexpr uint32_t kReconnectTime = 1000;
+static constexpr int kUnsentBytes = 16 << 10;
 
 bool IsAddress(const char* address, int port)
 {
@@ -42,9 +43,15 @@ int CTcpSocket::Connect(const char* ip, int port, int timeoutMs)
         m_lost = false;
     }
     const int result = TPTCPClient::Connect(ip, port, timeoutMs);
-    // Requests are short and each waits for its answer.
-    if (result == 0) SetNoDelay(true);
+    if (result == 0) Tune();
     return result;
+}
+
+// Requests are short, and each waits for its answer. No file may lie before them in the kernel.
+void CTcpSocket::Tune()
+{
+    SetNoDelay(true);
+    SetUnsentLimit(kUnsentBytes);
 }
 
 void CTcpSocket::SetDevice(std::weak_ptr<CDevice> device)
@@ -139,7 +146,7 @@ int CTcpSocket::OnDisconnect(long, int)
 
 int CTcpSocket::OnReconnect(long, int)
 {
-    SetNoDelay(true);
+    Tune();
     m_firstConnect = false;
     {
         const std::lock_guard lock(m_mutex);
@@ -151,17 +158,16 @@ int CTcpSocket::OnReconnect(long, int)
     return 1;
 }
 
-bool CTcpSocket::WaitForRoom(size_t waiting, const Patience& goesOn)
+bool CTcpSocket::WaitForRoom(int sendId, size_t waiting, const Patience& goesOn)
 {
     using Clock = std::chrono::steady_clock;
-    size_t shortest = SIZE_MAX;
+    uint64_t delivered = UINT64_MAX;
     Clock::time_point progress;
     while (IsConnected()) {
-        const size_t length = GetQueueLength();
-        if (length <= waiting) return true;
+        if (CountQueued(sendId) <= waiting) return true;
         if (goesOn && !goesOn()) return LOG_FAIL(false, "The device takes a message too slowly");
-        if (length < shortest) {
-            shortest = length;
+        const uint64_t before = std::exchange(delivered, GetProgress().delivered);
+        if (delivered != before) {
             progress = Clock::now();
         } else if (Clock::now() - progress > std::chrono::seconds(m_deadLinkSeconds)) {
             // What it sends meanwhile keeps the link alive.

@@ -55,8 +55,8 @@ public:
     Wait WaitForAnswer(int milliseconds, std::string* answer);
     void EndLogin();  // further packets go to the session alone
 
-    // Until no more messages than that are queued; false: that won't happen, or takes too long for `goesOn`.
-    bool WaitForRoom(size_t waiting, const Patience& goesOn = nullptr);
+    // Until no more messages with this id are queued; false: that won't happen, or takes too long for `goesOn`.
+    bool WaitForRoom(int sendId, size_t waiting, const Patience& goesOn = nullptr);
 
     // Once a second for a link that stands; a lost one says how many milliseconds it can do without the next step.
     int Step();
@@ -75,6 +75,7 @@ private:
     int OnExtraData(long, int) override { return 1; }
     void LogConnectFault(ReconnectState state, int error) override;
 
+    void Tune();
     std::shared_ptr<CDevice> GetDevice();
     bool StoreAnswer(const char* packet, int length);
 

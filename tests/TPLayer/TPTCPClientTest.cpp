@@ -103,12 +103,20 @@ TEST_F(TPTCPClientTest, QueuesWhatThePeerDoesNotRead)
     EXPECT_EQ(client.Send(4, "fourth", 6), 0);
     EXPECT_EQ(client.Send(5, "x", 1), -3);
     EXPECT_EQ(client.Send(-1, "alive", 5), 0);  // behind the message being written
+    ASSERT_EQ(client.SetSendQueueLimit(10), 0);
+    EXPECT_EQ(client.SendBehind(7, "last", 4), 0);
+    EXPECT_EQ(client.Send(8, "fifth", 5), 0);
+    EXPECT_EQ(client.Send(9, "never", 5), 0);
+    EXPECT_EQ(client.CountQueued(9), 1u);
+    EXPECT_TRUE(client.Withdraw(9));
+    EXPECT_FALSE(client.Withdraw(9));
+    EXPECT_FALSE(client.Withdraw(2));  // half written
     EXPECT_EQ(client.Send(6, "x", -1), -1);
     EXPECT_TRUE(ComesToRest());  // waits for the peer without spinning
-    EXPECT_EQ(ReadExactly(peer, 5 + big.size() + 16), "first" + big + "alivethirdfourth");
-    EXPECT_TRUE(Eventually([&] { return listener.sent == 4; }));
+    EXPECT_EQ(ReadExactly(peer, 5 + big.size() + 25), "first" + big + "alivethirdfourthfifthlast");
+    EXPECT_TRUE(Eventually([&] { return listener.sent == 6; }));
     client.Close();
-    EXPECT_EQ(order, (std::vector<int>{1, 2, 3, 4}));
+    EXPECT_EQ(order, (std::vector<int>{1, 2, 3, 4, 8, 7}));
     close(peer);
 }
 

@@ -14,6 +14,8 @@
 namespace StandIn {
 namespace {
 
+constexpr int kReadsPerSecond = 100;
+
 int BindTcp(int port)
 {
     const int fd = socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
@@ -70,9 +72,17 @@ void Link::Ready(uint32_t events)
 void Link::Read()
 {
     std::string& buffer = m_loop->Buffer();
-    const ssize_t count = recv(m_fd, buffer.data(), buffer.size(), 0);
+    const size_t room = m_readRate < 0 ? buffer.size() : m_readRate / kReadsPerSecond + 1;
+    const ssize_t count = recv(m_fd, buffer.data(), room, 0);
     if (count < 0 && (errno == EAGAIN || errno == EINTR)) return;
     if (count <= 0) return Close();
+    if (m_readRate > 0) {
+        Rest(true);
+        m_loop->After(1000 / kReadsPerSecond, [&loop = *m_loop, id = m_id] {
+            const auto self = std::static_pointer_cast<Link>(loop.Find(id));
+            if (self && self->m_readRate != 0) self->Rest(false);
+        });
+    }
 
     std::string_view bytes(buffer.data(), count);
     if (!m_in.empty()) {
@@ -117,7 +127,27 @@ void Link::WaitForRoom(bool wait)
 {
     if (wait == m_waiting) return;
     m_waiting = wait;
-    m_loop->Want(*this, wait ? EPOLLIN | EPOLLOUT : EPOLLIN);
+    Watch();
+}
+
+void Link::Rest(bool rest)
+{
+    m_resting = rest;
+    Watch();
+}
+
+void Link::Watch()
+{
+    m_loop->Want(*this, (m_resting ? 0u : EPOLLIN) | (m_waiting ? EPOLLOUT : 0u));
+}
+
+void Link::SetReadRate(int bytes)
+{
+    m_readRate = bytes;
+    // What the kernel takes in meanwhile would hide how slow the reader is.
+    const int window = bytes < 0 ? 1 << 20 : 1 << 16;
+    setsockopt(m_fd, IPPROTO_TCP, TCP_WINDOW_CLAMP, &window, sizeof(window));
+    Rest(bytes == 0);
 }
 
 void Link::Close()

@@ -54,18 +54,23 @@ public:
     void Send(std::string_view bytes);
     size_t Unsent() const { return m_out.size() - m_outStart; }
     void Close();
-    void Reset();  // the other side finds its connection broken, not ended
+    void Reset();                 // the other side finds its connection broken, not ended
+    void SetReadRate(int bytes);  // a second; 0: reads nothing, below 0: all that comes
 
 private:
     void Ready(uint32_t events) final;
     void Read();
     void Write();
     void WaitForRoom(bool wait);
+    void Rest(bool rest);
+    void Watch();
 
     std::string m_in, m_out;
     size_t m_outStart = 0;
     bool m_reading = false;  // the answers to what came together go together
     bool m_waiting = false;
+    bool m_resting = false;  // from reading
+    int m_readRate = -1;
 };
 
 class Loop

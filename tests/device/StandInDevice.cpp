@@ -887,6 +887,13 @@ void StandInDevice::Silent(bool silent)
     m_state->silent = silent;
 }
 
+void StandInDevice::SetReadRate(int bytes)
+{
+    m_state->loop.Run([&] {
+        for (const auto& [id, connection] : m_state->connections) connection->SetReadRate(bytes);
+    });
+}
+
 void StandInDevice::Reachable(bool reachable)
 {
     if (reachable) return m_state->loop.Resume(m_state->port);

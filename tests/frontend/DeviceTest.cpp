@@ -483,6 +483,57 @@ TEST_F(DeviceTest, AMessageNeedNotFitIntoTheQueue)
     EXPECT_TRUE(device.LastCall("test.take").binary == binary);
 }
 
+TEST_F(DeviceTest, AFileHoldsNobodyUp)
+{
+    const SessionCall session = Login();
+    device.Answer("FileManager.uploadFile");
+    device.Answer("test.open");
+    const auto upload = [&](size_t size, int waitTime) {
+        const std::string file(size, 'x');
+        JsonReqRes request("FileManager.uploadFile");
+        Stamp(session.Get(), request);
+        return modules.SendAndWait(session.Get(), request, waitTime, file.data(), int(size));
+    };
+    device.SetReadRate(400000);
+    auto large = std::async(std::launch::async, upload, 900000, 0);
+    ASSERT_TRUE(Eventually([&] { return session->GetSocket().GetProgress().pending > 0x8000; }));
+    JsonReqRes open("test.open");
+    EXPECT_EQ(RunRequest(session.Get(), open, 0), QX_OK);
+    EXPECT_EQ(upload(100000, 0), QX_OK);
+    EXPECT_EQ(device.CallCount("FileManager.uploadFile"), 1);
+    EXPECT_EQ(large.get(), QX_OK);
+}
+
+TEST_F(DeviceTest, WhatHasNotLeftInTimeIsNotCarriedOut)
+{
+    const SessionCall session = Login();
+    device.Answer("test.take");
+    device.Answer("test.open");
+    device.SetReadRate(0);
+    const std::string data(1 << 20, 'x');
+    JsonReqRes take("test.take");
+    Stamp(session.Get(), take);
+    auto large = std::async(std::launch::async,
+                            [&] { return modules.SendAndWait(session.Get(), take, 0, data.data(), int(data.size())); });
+    CTcpSocket& socket = session->GetSocket();
+    ASSERT_TRUE(Eventually([&] {
+        const uint64_t delivered = socket.GetProgress().delivered;
+        std::this_thread::sleep_for(100ms);
+        return socket.CountQueued(int(take.GetId())) > 0 && socket.GetProgress().delivered == delivered;
+    }));
+    JsonReqRes open("test.open");
+    EXPECT_EQ(RunRequest(session.Get(), open, 50), QX_ERROR_SEND);
+    std::promise<int> status;
+    auto request = std::make_unique<JsonReqRes>("test.open");
+    Stamp(session.Get(), *request);
+    modules.SendWithCallback(session.Get(), std::move(request), 50,
+                             [&](int result, IPDU&) { status.set_value(result); });
+    EXPECT_EQ(status.get_future().get(), QX_ERROR_TIMEOUT);
+    device.SetReadRate(-1);
+    EXPECT_EQ(large.get(), QX_OK);
+    EXPECT_EQ(device.CallCount("test.open"), 0);
+}
+
 TEST_F(DeviceTest, WhoeverReadsNothingIsGivenUp)
 {
     const PlainServer server;
@@ -490,12 +541,13 @@ TEST_F(DeviceTest, WhoeverReadsNothingIsGivenUp)
     socket.SetHeartbeat("alive", 5, 10, 1);
     ASSERT_EQ(socket.Connect("127.0.0.1", server.port, 2000), 0);
     const std::string data(32768, 'x');
-    while (socket.GetQueueLength() < 10) ASSERT_EQ(socket.Send(0, data.data(), int(data.size())), 0);
-    EXPECT_TRUE(socket.WaitForRoom(100));
+    while (socket.CountQueued(7) < 10) ASSERT_EQ(socket.Send(7, data.data(), int(data.size())), 0);
+    EXPECT_TRUE(socket.WaitForRoom(7, 100));
+    EXPECT_TRUE(socket.WaitForRoom(8, 0));  // which has nothing queued
     int asked = 0;
-    EXPECT_FALSE(socket.WaitForRoom(2, [&] { return ++asked < 1; }));
+    EXPECT_FALSE(socket.WaitForRoom(7, 2, [&] { return ++asked < 1; }));
     EXPECT_EQ(asked, 1);
-    EXPECT_FALSE(socket.WaitForRoom(2));
+    EXPECT_FALSE(socket.WaitForRoom(7, 2));
     EXPECT_TRUE(socket.IsConnected());
 }
 
