@@ -5,7 +5,7 @@
 
 namespace QX_QORLIX {
 
-// What has to arrive in the time of one wait. A device that sends less would hold its caller for ever.
+// What has to move in the time of one wait. A device that moves less would hold its caller for ever.
 static constexpr size_t kLeastProgress = 1024;
 
 bool COperate::OnPacket(const char* packet, int length)
@@ -48,15 +48,18 @@ void COperate::Semaphore::Wait(int milliseconds)
     while (sem_clockwait(&posts, CLOCK_MONOTONIC, &until) != 0 && errno == EINTR) continue;
 }
 
-Answer COperate::Wait(int milliseconds, const Patience& goesOn)
+Answer COperate::Wait(int milliseconds, const Patience& goesOn, const Delivered& delivered)
 {
+    const auto sent = [&] { return delivered ? delivered() : 0; };
     std::unique_lock lock(m_mutex);
     while (!m_ended) {
-        const size_t size = m_message.GetSize();
+        const size_t received = m_message.GetSize();
         lock.unlock();
+        const uint64_t before = received + sent();
         m_finished.Wait(milliseconds);
+        const uint64_t after = sent();
         lock.lock();
-        if (m_ended || m_message.GetSize() < size + kLeastProgress || !goesOn || !goesOn()) break;
+        if (m_ended || m_message.GetSize() + after < before + kLeastProgress || !goesOn || !goesOn()) break;
     }
     m_ended = true;  // nobody takes a later answer
     return std::move(m_answer);

@@ -22,6 +22,8 @@ struct Answer
 
 // Asked while an exchange waits for a slow device: whether to wait on.
 using Patience = std::function<bool()>;
+// How much of a request has reached the device.
+using Delivered = std::function<uint64_t()>;
 
 class COperate
 {
@@ -38,8 +40,8 @@ public:
     void End(int status);                           // with an error, unless it has ended
     bool IsLate(Clock::time_point now) const { return now > m_deadline; }
 
-    // Where `goesOn` allows it, that time over and over, as long as the answer keeps coming in.
-    Answer Wait(int milliseconds, const Patience& goesOn = nullptr);
+    // Where `goesOn` allows it, that time over and over, as long as the request goes out or the answer comes in.
+    Answer Wait(int milliseconds, const Patience& goesOn = nullptr, const Delivered& delivered = nullptr);
 
 private:
     void Finish(std::unique_lock<std::mutex> lock, int status);

@@ -111,6 +111,13 @@ static bool IsAmong(std::span<const std::string_view> methods, std::string_view 
     return std::find(methods.begin(), methods.end(), method) != methods.end();
 }
 
+// How much of all that has been sent by now has reached the device.
+static Delivered WatchDelivery(CTcpSocket& socket)
+{
+    const auto [delivered, pending] = socket.GetProgress();
+    return [&socket, end = delivered + pending] { return std::min(end, socket.GetProgress().delivered); };
+}
+
 // `parse` gets an answer that has come in clear.
 int CDeviceFunMdl::Exchange(CDevice* device, IPDU& request, const Terms& terms, const Parse& parse)
 {
@@ -148,7 +155,7 @@ int CDeviceFunMdl::Exchange(CDevice* device, IPDU& request, const Terms& terms, 
         return LOG_FAIL(QX_ERROR_SEND, "%s cannot be sent", method);
     CTcpSocket& socket = device->GetSocket();
     const milliseconds rest = file ? time : std::chrono::ceil<milliseconds>(deadline - COperate::Clock::now());
-    Answer answer = operate->Wait(int(rest.count()), wanted);
+    Answer answer = operate->Wait(int(rest.count()), wanted, file ? WatchDelivery(socket) : nullptr);
     // Whoever is told that a door stays closed must not see it open later.
     if (answer.status == QX_ERROR_TIMEOUT && socket.Withdraw(int(request.GetId()))) answer.status = QX_ERROR_SEND;
     device->EndOperate(request.GetId());

@@ -495,7 +495,8 @@ TEST_F(DeviceTest, AFileHoldsNobodyUp)
         return modules.SendAndWait(session.Get(), request, waitTime, file.data(), int(size));
     };
     device.SetReadRate(400000);
-    auto large = std::async(std::launch::async, upload, 900000, 0);
+    // Takes longer than its answer may.
+    auto large = std::async(std::launch::async, upload, 900000, 1000);
     ASSERT_TRUE(Eventually([&] { return session->GetSocket().GetProgress().pending > 0x8000; }));
     JsonReqRes open("test.open");
     EXPECT_EQ(RunRequest(session.Get(), open, 0), QX_OK);
