@@ -6,6 +6,7 @@
 // does something of its own derives from Request and overrides PackParams or ParseResult.
 #pragma once
 
+#include <functional>
 #include <memory>
 #include <string>
 #include <vector>
@@ -37,6 +38,9 @@ public:
     unsigned GetSession() const { return m_info.session; }
     unsigned GetId() const { return m_info.id; }
     unsigned GetObject() const { return m_info.object; }  // after the answer of an instance request: the new instance
+
+    // Takes an answer that comes after the time-out: what it has opened on the device must be closed again.
+    std::function<void(const RequestInfo& info, const char* text, int length)> whenLate;
 
     // The request's text, freed with delete[]; null when the parameters are refused.
     virtual char* Serialize(int* outLen);

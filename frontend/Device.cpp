@@ -368,7 +368,8 @@ std::shared_ptr<COperate> CDevice::StartOperate(std::shared_ptr<COperate> operat
 void CDevice::EndOperate(unsigned requestId)
 {
     const std::lock_guard lock(m_operatesMutex);
-    m_operates.erase(requestId);
+    const auto found = m_operates.find(requestId);
+    if (found != m_operates.end() && found->second->HasEnded()) m_operates.erase(found);
 }
 
 void CDevice::EndLateOperates()
@@ -382,8 +383,8 @@ void CDevice::EndLateOperates()
     }
     for (const auto& [requestId, operate] : late) {
         m_socket->Withdraw(int(requestId));
+        operate->TimeOut(now);
         EndOperate(requestId);
-        operate->End(QX_ERROR_TIMEOUT);
     }
 
     const std::lock_guard lock(m_routesMutex);

@@ -128,7 +128,7 @@ public:
     std::shared_ptr<COperate> StartOperate(std::shared_ptr<COperate> operate, unsigned requestId, std::string_view text,
                                            std::string_view binary, const Patience& goesOn);
     void AddOperate(unsigned requestId, std::shared_ptr<COperate> operate);  // for what is sent in another way
-    void EndOperate(unsigned requestId);
+    void EndOperate(unsigned requestId);  // unless a late answer is still to be taken
     int Send(unsigned requestId, std::string_view text, std::string_view binary, const Patience& goesOn = nullptr);
     void EndLateOperates();
 

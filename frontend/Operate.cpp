@@ -7,6 +7,8 @@ namespace QX_QORLIX {
 
 // What has to move in the time of one wait. A device that moves less would hold its caller for ever.
 static constexpr size_t kLeastProgress = 1024;
+static constexpr auto kLateTime = std::chrono::minutes(5);
+static constexpr size_t kLargestLate = 64 << 10;
 
 bool COperate::OnPacket(const char* packet, int length)
 {
@@ -28,6 +30,26 @@ void COperate::End(int status)
 {
     std::unique_lock lock(m_mutex);
     if (!m_ended) Finish(std::move(lock), status);
+}
+
+void COperate::TimeOut(Clock::time_point now)
+{
+    std::unique_lock lock(m_mutex);
+    if (m_ended || !IsLate(now)) return;
+    const Done done = std::exchange(m_done, nullptr);
+    LeaveToLate();
+    lock.unlock();
+    Answer none;
+    if (done) done(none);
+}
+
+// With the lock held: nobody else waits any more.
+void COperate::LeaveToLate()
+{
+    m_done = std::exchange(m_late, nullptr);
+    m_ended = !m_done;
+    m_deadline = Clock::now() + kLateTime;
+    m_message = CMessage(kLargestLate);  // many may be late
 }
 
 void COperate::Finish(std::unique_lock<std::mutex> lock, int status)
@@ -61,7 +83,7 @@ Answer COperate::Wait(int milliseconds, const Patience& goesOn, const Delivered&
         lock.lock();
         if (m_ended || m_message.GetSize() + after < before + kLeastProgress || !goesOn || !goesOn()) break;
     }
-    m_ended = true;  // nobody takes a later answer
+    if (!m_ended) LeaveToLate();
     return std::move(m_answer);
 }
 

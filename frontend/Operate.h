@@ -3,6 +3,7 @@
 
 #include <semaphore.h>
 
+#include <atomic>
 #include <chrono>
 #include <functional>
 #include <mutex>
@@ -36,15 +37,21 @@ public:
     explicit COperate(size_t largest = kLargestAnswer) : m_message(largest) {}
     COperate(Done done, Clock::time_point deadline) : m_done(std::move(done)), m_deadline(deadline) {}
 
+    // Takes the answer when it comes after the time-out. Before the request is sent.
+    void WhenLate(Done late) { m_late = std::move(late); }
+
     bool OnPacket(const char* packet, int length);  // true: the exchange has ended
     void End(int status);                           // with an error, unless it has ended
-    bool IsLate(Clock::time_point now) const { return now > m_deadline; }
+    void TimeOut(Clock::time_point now);            // unless it has time left; a late answer is still taken
+    bool HasEnded() const { return m_ended; }
+    bool IsLate(Clock::time_point now) const { return now > m_deadline.load(); }
 
     // Where `goesOn` allows it, that time over and over, as long as the request goes out or the answer comes in.
     Answer Wait(int milliseconds, const Patience& goesOn = nullptr, const Delivered& delivered = nullptr);
 
 private:
     void Finish(std::unique_lock<std::mutex> lock, int status);
+    void LeaveToLate();
 
     std::mutex m_mutex;
     // A condition variable would cost every request one more call of the kernel.
@@ -58,9 +65,10 @@ private:
     } m_finished;
     CMessage m_message{kLargestAnswer};
     Answer m_answer;
-    bool m_ended = false;
+    std::atomic<bool> m_ended{false};
     Done m_done;
-    const Clock::time_point m_deadline = Clock::time_point::max();
+    Done m_late;
+    std::atomic<Clock::time_point> m_deadline{Clock::time_point::max()};
 };
 
 }  // namespace QX_QORLIX

@@ -45,32 +45,49 @@ QX_HANDLE NoHandle(int error)
     return 0;
 }
 
-RemoteInstance::RemoteInstance(CDevice* device, const char* service, IPDU& open, int waitTime)
-    : m_device(device),
-      m_destroy(std::string(service) + ".destroy"),
-      m_login(device->GetLoginCount()),
-      m_status(RunRequest(device, open, waitTime))
+static void Destroy(CDevice* device, const std::string& service, unsigned login, unsigned id)
 {
-    if (m_status == QX_OK) m_id = open.GetObject();
+    // The number may be somebody else's in the next login.
+    if (id == 0 || login != device->GetLoginCount()) return;
+    KTTools::Guarded("Closing an instance", [&] {
+        IPDU destroy((service + ".destroy").c_str());
+        Stamp(device, destroy, id);
+        CManager::Instance().GetDeviceFunMdl()->SendOnly(device, destroy);
+    });
+}
+
+void DestroyWhenLate(CDevice* device, IPDU& open, const std::string& service)
+{
+    const unsigned login = device->GetLoginCount();
+    open.whenLate = [=, device = device->Share()](const RequestInfo&, const char* text, int length) {
+        InstanceRequest opened("");
+        if (opened.Deserialize(text, length) == QX_OK) Destroy(device.get(), service, login, opened.GetObject());
+    };
+}
+
+RemoteInstance::RemoteInstance(CDevice* device, const char* service, IPDU& open, int waitTime)
+    : m_device(device), m_service(service), m_login(device->GetLoginCount())
+{
+    Open(open, waitTime);
 }
 
 RemoteInstance::RemoteInstance(CDevice* device, const char* service, int waitTime)
-    : m_device(device), m_destroy(std::string(service) + ".destroy"), m_login(device->GetLoginCount())
+    : m_device(device), m_service(service), m_login(device->GetLoginCount())
 {
-    InstanceRequest open((std::string(service) + ".factory.instance").c_str());
-    m_status = RunRequest(device, open, waitTime);
+    InstanceRequest open((m_service + ".factory.instance").c_str());
+    Open(open, waitTime);
+}
+
+void RemoteInstance::Open(IPDU& open, int waitTime)
+{
+    DestroyWhenLate(m_device, open, m_service);
+    m_status = RunRequest(m_device, open, waitTime);
     if (m_status == QX_OK) m_id = open.GetObject();
 }
 
 RemoteInstance::~RemoteInstance()
 {
-    // The number may be somebody else's in the next login.
-    if (m_id == 0 || IsForgotten()) return;
-    KTTools::Guarded("Closing an instance", [this] {
-        IPDU destroy(m_destroy.c_str());
-        Stamp(m_device, destroy, m_id);
-        CManager::Instance().GetDeviceFunMdl()->SendOnly(m_device, destroy);
-    });
+    Destroy(m_device, m_service, m_login, m_id);
 }
 
 bool RemoteInstance::IsForgotten() const

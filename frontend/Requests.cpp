@@ -111,6 +111,15 @@ static bool IsAmong(std::span<const std::string_view> methods, std::string_view 
     return std::find(methods.begin(), methods.end(), method) != methods.end();
 }
 
+static COperate::Done TakeLate(IPDU& request)
+{
+    if (!request.whenLate) return nullptr;
+    const RequestInfo info{request.GetSession(), request.GetId(), request.GetObject()};
+    return [info, late = std::exchange(request.whenLate, nullptr)](const Answer& answer) {
+        if (answer.status == QX_OK) late(info, answer.data.c_str(), answer.jsonLength);
+    };
+}
+
 // How much of all that has been sent by now has reached the device.
 static Delivered WatchDelivery(CTcpSocket& socket)
 {
@@ -151,6 +160,7 @@ int CDeviceFunMdl::Exchange(CDevice* device, IPDU& request, const Terms& terms, 
     const size_t largest = file ? CMessage::kLargest : std::max(COperate::kLargestAnswer, terms.room);
 
     const auto operate = std::make_shared<COperate>(largest);
+    operate->WhenLate(TakeLate(request));
     if (!device->StartOperate(operate, request.GetId(), text, terms.binary, sending))
         return LOG_FAIL(QX_ERROR_SEND, "%s cannot be sent", method);
     CTcpSocket& socket = device->GetSocket();
@@ -243,6 +253,7 @@ void CDeviceFunMdl::SendWithCallback(CDevice* device, std::unique_ptr<IPDU> requ
             done(status, *shared);
         },
         deadline);
+    operate->WhenLate(TakeLate(*shared));
     const Patience sending = [&] { return COperate::Clock::now() < deadline; };
     device->StartOperate(operate, shared->GetId(), {text.get(), size_t(length)}, Binary(binary, binaryLength), sending);
 }

@@ -69,6 +69,18 @@ void Subscription::Detach(const Attachment& attachment)
     send(destroy);
 }
 
+std::unique_ptr<IPDU> Subscription::StartAttach(unsigned login, bool again)
+{
+    auto attach = MakeAttach(again);
+    attach->whenLate = [=, self = shared_from_this()](const RequestInfo& info, const char* text, int length) {
+        const auto attached = self->MakeAttach(again);
+        attached->SetRequestInfo(&info);
+        // The instance has been closed.
+        if (attached->Deserialize(text, length) == QX_OK) self->Detach({login, 0, self->GetNumber(*attached)});
+    };
+    return attach;
+}
+
 // ---- After a lost link ----
 
 bool Subscription::Restore()
@@ -90,6 +102,7 @@ void Subscription::OpenAgain(unsigned login)
 {
     if (m_service.empty()) return AttachAgain(login, 0);
     auto open = std::make_unique<InstanceRequest>((m_service + ".factory.instance").c_str());
+    DestroyWhenLate(m_device.get(), *open, m_service);
     Stamp(m_device.get(), *open);
     const auto done = [=, self = shared_from_this()](int status, IPDU& opened) {
         if (status != QX_OK || !KTTools::Guarded(kRestoring, [&] { self->AttachAgain(login, opened.GetObject()); }))
@@ -100,7 +113,7 @@ void Subscription::OpenAgain(unsigned login)
 
 void Subscription::AttachAgain(unsigned login, unsigned instance)
 {
-    auto attach = MakeAttach(true);
+    auto attach = StartAttach(login, true);
     Stamp(m_device.get(), *attach, instance);
     const auto done = [=, self = shared_from_this()](int status, IPDU& answer) {
         Attachment attachment{login, instance, status == QX_OK ? self->GetNumber(answer) : 0};
@@ -131,7 +144,7 @@ QX_HANDLE SubscriptionList::Open(const std::shared_ptr<Subscription>& subscripti
         if (!*instance) return NoHandle(instance->Status());
     }
     const unsigned object = instance ? instance->Id() : 0;
-    const auto attach = subscription->MakeAttach(false);
+    const auto attach = subscription->StartAttach(login, false);
     const int status = RunRequest(device, *attach, waitTime, object);
     if (status != QX_OK) return NoHandle(status);
     const uint32_t number = subscription->GetNumber(*attach);

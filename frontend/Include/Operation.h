@@ -72,6 +72,9 @@ int CheckRecords(const void* pIn, const void* pOut);
 // For operations that return a handle: 0, with the error for QX_GetLastError.
 QX_HANDLE NoHandle(int error);
 
+// An instance that `open` brings after its time-out is closed by "service.destroy".
+void DestroyWhenLate(CDevice* device, IPDU& open, const std::string& service);
+
 // A service of the device, opened for one operation and closed on every path.
 class RemoteInstance
 {
@@ -91,8 +94,10 @@ public:
     unsigned Keep();                         // whoever calls closes the instance
 
 private:
+    void Open(IPDU& open, int waitTime);
+
     CDevice* const m_device;
-    const std::string m_destroy;
+    const std::string m_service;
     const unsigned m_login;
     unsigned m_id = 0;
     int m_status;

@@ -64,7 +64,8 @@ private:
     void AttachAgain(unsigned login, unsigned instance);
     void Retry(unsigned login);
     void Detach(const Attachment& attachment);
-    void End();  // calls the application no more
+    std::unique_ptr<IPDU> StartAttach(unsigned login, bool again);  // ends what is attached after the time-out
+    void End();                                                     // calls the application no more
 
     const std::string m_service;
     Gate m_gate{handle, m_device->handle};

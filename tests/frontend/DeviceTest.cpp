@@ -535,6 +535,22 @@ TEST_F(DeviceTest, WhatHasNotLeftInTimeIsNotCarriedOut)
     EXPECT_EQ(device.CallCount("test.open"), 0);
 }
 
+TEST_F(DeviceTest, WhatALateAnswerOpensIsClosed)
+{
+    const SessionCall session = Login();
+    device.Answer("some.factory.instance", DeviceReply::Result(77));
+    device.Next(DeviceFault::Delay(1000), "some.factory.instance");
+    EXPECT_EQ(RemoteInstance(session.Get(), "some", 20).Status(), QX_ERROR_TIMEOUT);
+    EXPECT_TRUE(device.WaitForCall("some.destroy", 1, 10000));
+    EXPECT_EQ(device.LastCall("some.destroy").object, 77u);
+
+    device.Next(DeviceFault::Delay(1500), "eventManager.attach");
+    const QX_SubscribeParam param{sizeof(param), {sizeof(param.stuFilter), "All"}};
+    EXPECT_EQ(manager.GetAlarmFunMdl()->Subscribe(session.Get(), &param, 500), 0);
+    EXPECT_TRUE(device.WaitForCall("eventManager.detach", 1, 10000));
+    EXPECT_TRUE(Eventually([&] { return device.Subscriptions().empty(); }, 10));
+}
+
 TEST_F(DeviceTest, WhoeverReadsNothingIsGivenUp)
 {
     const PlainServer server;
