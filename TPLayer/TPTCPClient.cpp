@@ -11,6 +11,7 @@
 #include <chrono>
 #include <cstring>
 #include <new>
+#include <thread>
 
 #include "Utils/Guarded.h"
 #include "Utils/Log.h"
@@ -26,6 +27,7 @@ using Qorlix::Utils::TlsTrust;
 static constexpr int kFirstRecvBuffer = 1024;
 static constexpr int kLargestRecvBuffer = 51200;
 static constexpr uint32_t kConnectWindow = 3000;
+static constexpr int kConnectPoll = 20;
 
 TPTCPClient::TPTCPClient(TPEngine* engine, int maxRecvBuf, ITPListener* listener)
     : TPObject(engine), m_lastReceive(GetCachedMillisecondTicks()), m_maxRecvBuf(maxRecvBuf)
@@ -151,38 +153,45 @@ int TPTCPClient::SetServerAddress(const char* ip, int port)
     return 0;
 }
 
-// Waits until the pending connect has ended; true: well.
-static bool WaitConnected(int fd, int timeoutMs)
+// What has become of a pending connect after that time at most: 1 connected, 0 not yet, -1 failed.
+static int PollConnect(int fd, int timeoutMs)
 {
-    using Clock = std::chrono::steady_clock;
-    const auto end = Clock::now() + std::chrono::milliseconds(timeoutMs);
     pollfd ready{fd, POLLOUT, 0};
-    int rest = timeoutMs;
-    while (poll(&ready, 1, rest) < 0) {
-        if (errno != EINTR) return false;
-        if (timeoutMs > 0)
-            rest = std::max(
-                0, static_cast<int>(std::chrono::duration_cast<std::chrono::milliseconds>(end - Clock::now()).count()));
-    }
+    const int count = poll(&ready, 1, timeoutMs);
+    if (count == 0 || (count < 0 && errno == EINTR)) return 0;
     int error = 0;
     socklen_t length = sizeof(error);
-    return ready.revents == POLLOUT && getsockopt(fd, SOL_SOCKET, SO_ERROR, &error, &length) == 0 && error == 0;
+    const bool connected =
+        ready.revents == POLLOUT && getsockopt(fd, SOL_SOCKET, SO_ERROR, &error, &length) == 0 && error == 0;
+    return connected ? 1 : -1;
 }
 
 int TPTCPClient::CheckConnected()
 {
-    return m_socket != -1 && WaitConnected(m_socket, 0);
+    return m_socket != -1 && PollConnect(m_socket, 0) > 0;
 }
 
 int TPTCPClient::Connect(const char* ip, int port, int timeoutMs)
 {
+    using Clock = std::chrono::steady_clock;
+    const auto end = Clock::now() + std::chrono::milliseconds(timeoutMs);
+    const auto isClosed = [&, taken = m_linksTaken.load()] { return m_linksTaken != taken; };  // by another thread
+    const auto goesOn = [&] { return !isClosed() && Clock::now() < end; };
     SetServerAddress(ip, port);
-    if (CreateSocket(SOCKET_TCP) != 0) return LOG_FAIL(-1, "Failed to create connection");
+    int found;
+    while ((found = FindPeer()) == 0 && goesOn()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    if (found <= 0 || MakeSocket(SOCKET_TCP) != 0) return LOG_FAIL(-1, "Failed to create connection");
+    if (isClosed()) {  // before there was a socket to close
+        DropLink();
+        return -1;
+    }
     const int fd = m_socket;
     if (connect(fd, m_remoteAddress.GetAddress(), m_remoteAddress.GetLength()) != 0 && errno != EINPROGRESS)
         LOG_ERROR("connect() failed: %s", strerror(errno));
     m_disconnectArmed = 1;
-    if (WaitConnected(fd, timeoutMs) && (!m_tlsOn || SecureSocket(nullptr)) && AttachLink() == 0) return 0;
+    int connected;
+    while ((connected = PollConnect(fd, kConnectPoll)) == 0 && goesOn()) continue;
+    if (connected > 0 && (!m_tlsOn || SecureSocket(nullptr)) && AttachLink() == 0) return 0;
     DropLink();
     return -1;
 }
@@ -524,18 +533,20 @@ int TPTCPClient::FinishConnect()
     return 0;
 }
 
-// Whoever makes the steps does so for many links: none of them waits for a name server.
-bool TPTCPClient::FindPeer()
+// 1 found, 0 not yet, -1 there is none. It never waits for a name server.
+int TPTCPClient::FindPeer()
 {
-    if (!IPAddress::IsName(m_szIP)) return ResolveRemoteAddress() == 0;
+    if (!IPAddress::IsName(m_szIP)) return ResolveRemoteAddress() == 0 ? 1 : -1;
+    const int port = htons(uint16_t(atoi(m_portText)));
     std::lock_guard lock(m_lock);
-    if (!m_lookup && m_engine) m_lookup = m_engine->LookUp(m_szIP, htons(uint16_t(atoi(m_portText))));
-    m_reconnectState = m_lookup ? LINK_LOOKUP : LINK_CREATE;
-    if (!m_lookup || !m_lookup->done) return false;
+    if (m_lookup && (m_lookup->host != m_szIP || m_lookup->port != port)) m_lookup = nullptr;
+    if (!m_lookup && m_engine) m_lookup = m_engine->LookUp(m_szIP, port);
+    if (!m_lookup) return -1;
+    if (!m_lookup->done) return 0;
     const std::shared_ptr<NameLookup> lookup = std::move(m_lookup);
-    m_reconnectState = LINK_CREATE;
-    if (lookup->found) m_remoteAddress = lookup->address;
-    return lookup->found;
+    if (!lookup->found) return -1;
+    m_remoteAddress = lookup->address;
+    return 1;
 }
 
 void TPTCPClient::StepLink()
@@ -572,7 +583,9 @@ void TPTCPClient::StepLink(const char* keepAlive, int length)
         m_reconnectState = LINK_CREATE;
     }
     if (m_reconnectState == LINK_CREATE || m_reconnectState == LINK_LOOKUP) {
-        if (!FindPeer()) return;
+        const int found = FindPeer();
+        m_reconnectState = found == 0 ? LINK_LOOKUP : LINK_CREATE;
+        if (found <= 0) return;
         if (MakeSocket(SOCKET_TCP) != 0) return LogConnectFault(LINK_CREATE, 0);
         m_reconnectState = LINK_START;
         if (!m_autoReconnect) {  // closed meanwhile, before there was a socket to close

@@ -19,7 +19,7 @@ public:
     // Any thread may close, also inside a call of the listener. On another thread it waits until that call has
     // returned.
     virtual int Close();
-    virtual int Connect(const char* ip, int port, int timeoutMs);  // 0 or -1
+    virtual int Connect(const char* ip, int port, int timeoutMs);  // 0 or -1; closing ends it
     virtual int ConnectFrom(const char* localIp, int localPort, const char* ip, int port, int timeoutMs);
     virtual int AttachSocket(int fd, int connId, const char* remoteIp,
                              int remotePort);  // takes over an accepted socket
@@ -125,7 +125,7 @@ private:
     void DropLink();
     bool SecureSocket(Qorlix::Utils::OpensslData* earlier);
     void RaiseDisconnect();
-    bool FindPeer();  // false: not yet, or there is none
+    int FindPeer();
 
     bool IsSilent() const;
     bool HasUnread();
@@ -151,7 +151,7 @@ private:
     std::shared_ptr<Link> m_link;  // under m_lock, as is m_nFdEvent
     int m_nFdEvent = EVENT_READ;
     KTTools::CRefHolder<Qorlix::Utils::OpensslData> m_tls;  // of the open socket; changes under both locks
-    uint32_t m_linksTaken = 0;
+    std::atomic<uint32_t> m_linksTaken{0};
     std::atomic<bool> m_tlsOn{false};
     Qorlix::Utils::TlsTrust m_tlsTrust;
     const int m_maxRecvBuf;

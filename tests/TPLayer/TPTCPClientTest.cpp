@@ -1,6 +1,7 @@
 #include "TPLayer/TPTCPClient.h"
 
 #include <cstring>
+#include <future>
 #include <random>
 
 #include "tests/NameServer.h"
@@ -243,6 +244,29 @@ TEST_F(TPTCPClientTest, UnreadBytesKeepALinkAlive)
     step();
     EXPECT_EQ(listener.disconnects, 1);
     close(peer);
+}
+
+TEST_F(TPTCPClientTest, ConnectingEndsInTimeAndWhenItIsClosed)
+{
+    Client first(engine, &listener), client(engine, &listener);
+    listen(server.Fd(), 0);  // one fits into the queue; the next is neither taken nor refused
+    ASSERT_EQ(first.Open(server), 0);
+    for (const char* host : {"127.0.0.1", "slow.test"}) {
+        for (const bool closes : {false, true}) {
+            NameServer::silent = true;
+            auto connecting =
+                std::async(std::launch::async, [&] { return client.Connect(host, server.port, closes ? 20000 : 50); });
+            const auto hasEnded = [&] {
+                if (closes) client.Close();
+                return connecting.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+            };
+            EXPECT_TRUE(Eventually(hasEnded, 10)) << host << closes;
+            NameServer::silent = false;
+            EXPECT_EQ(connecting.get(), -1);
+        }
+    }
+    listen(server.Fd(), 4096);
+    EXPECT_EQ(client.Connect("quick.test", server.port, 20000), 0);
 }
 
 TEST_F(TPTCPClientTest, StepsWaitForNoNameServer)
