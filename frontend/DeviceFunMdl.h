@@ -138,7 +138,7 @@ private:
 
     // Login
     bool IsRunning(unsigned run) const { return m_open && m_run == run; }
-    int LoginDevice(const QX_LoginParam& in, unsigned run, QX_LoginResult& result, std::shared_ptr<CDevice>& device);
+    int LoginDevice(CDevice& device, const QX_LoginParam& in, unsigned run, QX_LoginResult& result);
     void Accept(CDevice& device, const LoginAnswer& answer, int32_t sessionId, bool again);
     void QueryDeviceInfo(CDevice* device, QX_LoginResult& result, int waitTime);
     bool Enlist(const std::shared_ptr<CDevice>& device, unsigned run);
@@ -184,7 +184,7 @@ private:
     int ExchangeWithBinary(CDevice* device, IPDU& request, const Terms& terms);
 
     HandleList<CDevice> m_devices;
-    HandleList<CDevice> m_unlisted;  // logged in, while QX_Login asks its questions
+    HandleList<CDevice> m_unlisted;  // of each QX_Login that is under way
     std::atomic<bool> m_open{false};
     std::atomic<bool> m_closing{false};  // no call begins on a session any more
     std::atomic<unsigned> m_run{0};      // grows with every clean-up

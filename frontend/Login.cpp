@@ -43,68 +43,55 @@ static int RunStage(CTcpSocket& socket, CReqLogin& request, const LoginRequestIn
     return QX_OK;
 }
 
-int CDeviceFunMdl::LoginDevice(const QX_LoginParam& in, unsigned run, QX_LoginResult& result,
-                               std::shared_ptr<CDevice>& device)
+int CDeviceFunMdl::LoginDevice(CDevice& device, const QX_LoginParam& in, unsigned run, QX_LoginResult& result)
 {
     const QX_NetworkParam param = GetNetworkParam();
     CReqLogin request;
     LoginRequestInfo info{};
     info.nLoginTime = int32_t(time(nullptr));
 
+    CTcpSocket& socket = device.GetSocket();
+    ConnectParam connect{device.GetIp(), in.nPort, param.nPacketBufferSize, param.nConnectTime, param.nConnectTryNum};
+    const Patience running = [=, this] { return IsRunning(run); };
     const auto notConnected = [&] {
         result.emReason = QX_LOGIN_NOT_CONNECTED;
         return QX_ERROR_CONNECT;
     };
-    if (!IsRunning(run) || !in.pszAddress) return notConnected();
-    ConnectParam connect{in.pszAddress,           in.nPort,
-                         param.nPacketBufferSize, param.nConnectTime,
-                         param.nConnectTryNum,    m_manager->GetSessionEngine()};
-    auto socket = connect.Open();
-    if (!socket) return notConnected();
+    if (!running() || !connect.Connect(socket, running)) return notConnected();
 
     if (!in.bSkipRedirect) {
         info.emStage = LoginRedirect;
-        if (const int error = RunStage(*socket, request, info, param.nWaitTime, result.emReason)) return error;
+        if (const int error = RunStage(socket, request, info, param.nWaitTime, result.emReason)) return error;
         if (!request.GetAnswer()->bResult) {
             result.emReason = QX_LOGIN_NOT_REDIRECTED;
             return QX_ERROR_REDIRECT;
         }
         connect.port = request.GetAnswer()->nRedirectPort;
-        socket = connect.Open();
-        if (!socket) return notConnected();
+        socket.Disconnect();
+        if (!connect.Connect(socket, running)) return notConnected();
     }
 
-    const std::string localAddress = socket->GetLocalText();
+    const std::string localAddress = socket.GetLocalText();
     CopyStringToBuffer(localAddress, result.szLocalAddress, sizeof(result.szLocalAddress));
     info.pszLocalAddress = localAddress.c_str();
     info.pszUserName = in.pszUserName ? in.pszUserName : "";
     info.pszPassword = in.pszPassword ? in.pszPassword : "";
     info.emStage = LoginFirst;
-    if (const int error = RunStage(*socket, request, info, param.nWaitTime, result.emReason)) return error;
+    if (const int error = RunStage(socket, request, info, param.nWaitTime, result.emReason)) return error;
     if (!request.GetAnswer()->bResult && request.GetAnswer()->emReason == kLoginChallenged) {
         info.emStage = LoginSecond;
         info.stuChallenge = request.GetAnswer()->stuChallenge;
         info.nSession = request.GetAnswer()->nSession;
-        if (const int error = RunStage(*socket, request, info, param.nWaitTime, result.emReason)) return error;
+        if (const int error = RunStage(socket, request, info, param.nWaitTime, result.emReason)) return error;
     }
     if (!request.GetAnswer()->bResult) return result.emReason = request.GetAnswer()->emReason;
     result.emReason = QX_LOGIN_OK;
 
-    device = std::make_shared<CDevice>(std::move(socket), in.pszAddress, in.nPort, in.pszUserName, in.pszPassword);
-    device->SetAutoReconnect(in.bAutoReconnect != 0);
+    device.SetAutoReconnect(in.bAutoReconnect != 0);
     const LoginAnswer& answer = *request.GetAnswer();
-    Accept(*device, answer, answer.nSession != 0 ? answer.nSession : info.nSession, false);
-    // A clean-up closes it from here on, which ends the questions.
-    m_unlisted.AddUnbound(device);
-    const bool asked = KTTools::Guarded("Asking a device about itself", [&] {
-        if (IsRunning(run)) QueryDeviceInfo(device.get(), result, param.nLoginQueryTime);
-    });
-    m_unlisted.Take(device->handle);
-    if (!asked) {
-        result.emReason = QX_LOGIN_NO_MEMORY;
-        return QX_ERROR_MEMORY;
-    }
-    device->SetLoginResult(result);
+    Accept(device, answer, answer.nSession != 0 ? answer.nSession : info.nSession, false);
+    if (running()) QueryDeviceInfo(&device, result, param.nLoginQueryTime);
+    device.SetLoginResult(result);
     return QX_OK;
 }
 
@@ -167,19 +154,26 @@ QX_HANDLE CDeviceFunMdl::Login(const QX_LoginParam* pIn, QX_LoginResult* pOut)
     QX_LoginParam in{sizeof(in)};
     CopyLoginParam(pIn, &in);
     QX_LoginResult result{sizeof(result)};
-    std::shared_ptr<CDevice> device;
     const unsigned run = m_run;
-    int error = LoginDevice(in, run, result, device);
+    const auto device = std::make_shared<CDevice>(
+        std::make_unique<CTcpSocket>(m_manager->GetSessionEngine(), GetNetworkParam().nPacketBufferSize), in.pszAddress,
+        in.nPort, in.pszUserName, in.pszPassword);
+    // A clean-up closes it from here on, which ends whatever the login waits for.
+    m_unlisted.AddUnbound(device);
+    int error = QX_OK;
+    if (!KTTools::Guarded("Logging in", [&] { error = LoginDevice(*device, in, run, result); })) {
+        result.emReason = QX_LOGIN_NO_MEMORY;
+        error = QX_ERROR_MEMORY;
+    }
+    m_unlisted.Take(device->handle);
     if (error == QX_OK) {
-        {
-            // Before the session can be lost, and never after the clean-up that forgets it.
-            const std::lock_guard lock(m_paramMutex);
-            if (IsRunning(run)) m_notice = {in.cbDisconnect, in.dwUser};
-        }
-        if (!Enlist(device, run)) {
-            result.emReason = QX_LOGIN_NOT_CONNECTED;
-            error = QX_ERROR_CONNECT;
-        }
+        // Before the session can be lost, and never after the clean-up that forgets it.
+        const std::lock_guard lock(m_paramMutex);
+        if (IsRunning(run)) m_notice = {in.cbDisconnect, in.dwUser};
+    }
+    if (error == QX_OK ? !Enlist(device, run) : !IsRunning(run)) {
+        result.emReason = QX_LOGIN_NOT_CONNECTED;
+        error = QX_ERROR_CONNECT;
     }
     CopyLoginResult(&result, pOut);
     if (error == QX_OK) return device->handle;

@@ -14,6 +14,7 @@ static constexpr int kLargestReceiveBuffer = 102400;
 static constexpr int kLargestSocketBuffer = 0x100000;
 static constexpr uint32_t kReconnectTime = 1000;
 static constexpr int kUnsentBytes = 16 << 10;
+static constexpr std::chrono::milliseconds kNextAttemptTime{10};
 
 bool IsAddress(const char* address, int port)
 {
@@ -22,11 +23,22 @@ bool IsAddress(const char* address, int port)
 
 std::unique_ptr<CTcpSocket> ConnectParam::Open() const
 {
-    if (!engine || !IsAddress(address.c_str(), port)) return nullptr;
+    if (!engine) return nullptr;
     auto socket = std::make_unique<CTcpSocket>(engine, packetBufferSize);
-    for (int attempt = 0; attempt < attempts; ++attempt)
-        if (socket->Connect(address.c_str(), port, connectTime) >= 0) return socket;
-    return nullptr;
+    return Connect(*socket) ? std::move(socket) : nullptr;
+}
+
+bool ConnectParam::Connect(CTcpSocket& socket, const Patience& goesOn) const
+{
+    if (!IsAddress(address.c_str(), port)) return false;
+    for (int attempt = 0; attempt < attempts; ++attempt) {
+        // A port that is closed refuses at once.
+        if (attempt > 0) std::this_thread::sleep_for(kNextAttemptTime);
+        const bool connected = socket.Connect(address.c_str(), port, connectTime) >= 0;
+        if (goesOn && !goesOn()) return false;
+        if (connected) return true;
+    }
+    return false;
 }
 
 // The packet buffer is the kernel's: it costs memory only while something lies in it.
@@ -52,6 +64,16 @@ void CTcpSocket::Tune()
 {
     SetNoDelay(true);
     SetUnsentLimit(kUnsentBytes);
+}
+
+int CTcpSocket::Close()
+{
+    {
+        const std::lock_guard lock(m_mutex);
+        m_lost = true;
+        m_answered.notify_all();
+    }
+    return TPTCPClient::Close();
 }
 
 void CTcpSocket::SetDevice(std::weak_ptr<CDevice> device)

@@ -18,6 +18,8 @@ class CTcpSocket;
 struct ConnectParam
 {
     std::unique_ptr<CTcpSocket> Open() const;  // null: no attempt has connected
+    // The same with a socket that is there. `goesOn` is asked after each attempt, also after one that has connected.
+    bool Connect(CTcpSocket& socket, const Patience& goesOn = nullptr) const;
 
     std::string address;
     int port = 0;
@@ -38,6 +40,7 @@ public:
     ~CTcpSocket() override { Close(); }
 
     int Connect(const char* ip, int port, int timeoutMs) override;
+    int Close() override;  // nobody waits for an answer any more
 
     // Packets and losses are reported to the session from now on.
     void SetDevice(std::weak_ptr<CDevice> device);

@@ -6,6 +6,7 @@
 
 #include <atomic>
 #include <cstdio>
+#include <future>
 #include <thread>
 
 using namespace std::chrono_literals;
@@ -100,20 +101,39 @@ TEST_F(Sessions, LoginTellsAboutTheDevice)
         EXPECT_EQ(call.root.isMember("params"), call.method.starts_with("global.")) << call.text;
 }
 
-TEST_F(Sessions, ALoginFailsThatBeganBeforeACleanup)
+TEST_F(Sessions, ACleanupEndsLoginsThatHaveBegun)
 {
+    const QX_NetworkParam times{sizeof(times), 20000, 20000, 1000000, 20000, 0};
+    QX_SetNetworkParam(&times);
+    QX_LoginParam param = Param();
+    const auto expect = [&](const char* where, const std::function<void()>& begun) {
+        SCOPED_TRACE(where);
+        auto login = std::async(std::launch::async, [&] {
+            QX_LoginResult result{sizeof(result)};
+            EXPECT_EQ(Login(param, &result), 0);
+            EXPECT_EQ(QX_GetLastError(), QX_ERROR_CONNECT);
+            EXPECT_EQ(result.emReason, QX_LOGIN_NOT_CONNECTED);
+        });
+        begun();
+        EXPECT_EQ(QX_Cleanup(), QX_OK);
+        EXPECT_TRUE(QX_Startup(2));
+        EXPECT_EQ(login.wait_for(10s), std::future_status::ready);
+        NameServer::silent = false;
+        device.Reachable(true);
+    };
     device.Answer("alarm.getOutSlots", DeviceReply::Nothing());
-    SetTimes(20000);
-    std::thread login([&] {
-        QX_LoginResult result{sizeof(result)};
-        EXPECT_EQ(Login(Param(), &result), 0);
-        EXPECT_EQ(QX_GetLastError(), QX_ERROR_CONNECT);
-        EXPECT_EQ(result.emReason, QX_LOGIN_NOT_CONNECTED);
+    expect("last question", [&] { EXPECT_TRUE(device.WaitForCall("alarm.getOutSlots")); });
+    device.Next(DeviceFault::Drop(), "global.login");
+    const int logins = device.CallCount("global.login");
+    expect("password", [&] { EXPECT_TRUE(device.WaitForCall("global.login", logins + 1)); });
+    device.Reachable(false);
+    expect("closed port", [] { std::this_thread::sleep_for(50ms); });
+    NameServer::silent = true;
+    param.pszAddress = "slow.test";
+    const int asked = NameServer::asked;
+    expect("name", [=] {
+        while (NameServer::asked == asked) std::this_thread::sleep_for(1ms);
     });
-    EXPECT_TRUE(device.WaitForCall("alarm.getOutSlots"));
-    EXPECT_EQ(QX_Cleanup(), QX_OK);
-    EXPECT_TRUE(QX_Startup(2));
-    login.join();
     EXPECT_TRUE(device.WaitForConnections(0, 10000));
 }
 
