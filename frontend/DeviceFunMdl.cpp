@@ -62,7 +62,7 @@ int CDeviceFunMdl::Cleanup()
     }
     SetNotice(nullptr, 0);
     std::unique_lock lock(m_logoutsMutex);
-    m_logoutEnded.wait(lock, [this] { return m_logouts.empty(); });  // those of other threads
+    m_logoutEnded.wait(lock, [this] { return m_logouts.All().empty(); });  // those of other threads
     return status;
 }
 
@@ -91,7 +91,17 @@ void CDeviceFunMdl::HeartbeatAll()
             Reconnect(device);
         device->EndLateOperates();
     };
-    for (const auto& device : m_devices.All()) KTTools::Guarded("Keeping a session alive", [&] { step(device); });
+    // A call may wait here as well until its link is dead.
+    const auto watch = [](const std::shared_ptr<CDevice>& device) {
+        if (device->GetSocket().IsConnected()) device->GetSocket().Step();
+        device->EndLateOperates();
+    };
+    const auto forAll = [](const HandleList<CDevice>& list, const auto& work) {
+        for (const auto& device : list.All()) KTTools::Guarded("Keeping a session alive", [&] { work(device); });
+    };
+    forAll(m_devices, step);
+    forAll(m_logouts, watch);
+    forAll(m_unlisted, watch);
 }
 
 void CDeviceFunMdl::PostCloseDevice(const CTcpSocket* connection, int flag, CDevice* device)

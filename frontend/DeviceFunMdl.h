@@ -4,7 +4,6 @@
 #include <atomic>
 #include <condition_variable>
 #include <functional>
-#include <map>
 #include <memory>
 #include <string>
 #include <vector>
@@ -118,7 +117,7 @@ public:
     int Cleanup() override;
     void Abandon();  // the process ends: closes all connections, says nothing to devices
 
-    void HeartbeatAll();  // once a second
+    void HeartbeatAll();  // once a second, until the last call has ended
     bool IsListed(QX_HANDLE session) const { return m_devices.Find(session) != nullptr; }
     void CallDisconnect(CDevice& device, bool connected);
     // In the background, when the session is meant to. Without memory for it, the next keep-alive step begins it.
@@ -191,7 +190,7 @@ private:
 
     std::mutex m_logoutsMutex;
     std::condition_variable m_logoutEnded;
-    std::map<QX_HANDLE, std::shared_ptr<CDevice>> m_logouts;  // under way
+    HandleList<CDevice> m_logouts;  // under way
 
     mutable std::mutex m_paramMutex;
     QX_NetworkParam m_param{sizeof(QX_NetworkParam), 5000, 1500, 1, 1000, 256000};

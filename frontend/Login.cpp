@@ -189,9 +189,8 @@ int CDeviceFunMdl::Logout(QX_HANDLE session)
     if (!device) {
         // Another thread may be logging it out. That may wait for this callback, which then does its share.
         std::unique_lock lock(m_logoutsMutex);
-        if (!Gate::InCallback()) m_logoutEnded.wait(lock, [=, this] { return !m_logouts.contains(session); });
-        const auto found = m_logouts.find(session);
-        const std::shared_ptr<CDevice> leaving = found != m_logouts.end() ? found->second : nullptr;
+        if (!Gate::InCallback()) m_logoutEnded.wait(lock, [=, this] { return !m_logouts.Find(session); });
+        const std::shared_ptr<CDevice> leaving = m_logouts.Find(session);
         lock.unlock();
         if (leaving) Silence(*leaving);
         Gate::WaitFor(session);
@@ -218,7 +217,10 @@ std::shared_ptr<CDevice> CDeviceFunMdl::BeginLogout(QX_HANDLE session)
 {
     const std::lock_guard lock(m_logoutsMutex);
     auto entry = m_devices.TakeEntry(session);
-    return entry ? m_logouts.insert(std::move(entry)).position->second : nullptr;
+    if (!entry) return nullptr;
+    const std::shared_ptr<CDevice> device = entry.mapped();
+    m_logouts.PutBack(std::move(entry));
+    return device;
 }
 
 // Ends what belongs to the session, and waits for its callbacks.
@@ -237,7 +239,7 @@ int CDeviceFunMdl::EndLogout(const std::shared_ptr<CDevice>& device)
     CloseSession(*device);
 
     const std::lock_guard lock(m_logoutsMutex);
-    m_logouts.erase(device->handle);
+    m_logouts.Take(device->handle);
     m_logoutEnded.notify_all();
     return status;
 }

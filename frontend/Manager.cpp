@@ -140,34 +140,33 @@ bool CManager::Start(int threads)
         return LOG_FAIL(false, "A module cannot be started");
 
     if (!m_dispatcher.Start() || !m_closer.Start()) return LOG_FAIL(false, "A thread cannot be started");
-    using Routine = void (CManager::*)();
-    static constexpr Routine kRoutines[] = {&CManager::KeepAlive, &CManager::Tick, &CManager::RunPlayTasks};
-    static_assert(std::size(kRoutines) == std::extent_v<decltype(m_threads)>);
-    for (size_t i = 0; i < std::size(kRoutines); ++i) {
-        if (m_threads[i].Create([this, routine = kRoutines[i]] { (this->*routine)(); }) != 0)
-            return LOG_FAIL(false, "A thread cannot be started");
-    }
-    return true;
+    const auto run = [this](KTTools::COSThread& thread, void (CManager::*routine)()) {
+        return thread.Create([=, this] { (this->*routine)(); }) == 0;
+    };
+    return (run(m_keepAliveThread, &CManager::KeepAlive) && run(m_tickThread, &CManager::Tick) &&
+            run(m_playThread, &CManager::RunPlayTasks)) ||
+           LOG_FAIL(false, "A thread cannot be started");
 }
 
-void CManager::StopThreads()
+static void End(KTTools::COSThread& thread)
 {
-    m_quit = true;
-    m_quitEvent.Signal();
-    m_playEvent.Signal();
-    for (auto& thread : m_threads) {
-        thread.Join();
-        thread.Close();
-    }
-    m_dispatcher.Stop();
-    m_closer.Stop();
+    thread.Join();
+    thread.Close();
 }
 
 bool CManager::Stop()
 {
     Guarded("Ending logins", [this] { GetDeviceFunMdl()->BeginCleanup(); });
-    StopThreads();
+    m_quit = true;
+    m_playEvent.Signal();
+    End(m_playThread);
+    m_dispatcher.Stop();
+    m_closer.Stop();
     const bool clean = ForEachModule([](IFunMdl& module) { return module.Cleanup() >= 0; });
+    // Not before the last call has ended: it may wait until a dead link is noticed.
+    m_quitEvent.Signal();
+    End(m_keepAliveThread);
+    End(m_tickThread);
     m_engine.Stop();
     m_sessionEngine.Stop();
     return clean;

@@ -127,7 +127,6 @@ private:
     bool ForEachModule(Function&& succeeds);
     bool Start(int threads);
     bool Stop();
-    void StopThreads();
     void StopAtExit();
 
     void KeepAlive();
@@ -157,7 +156,9 @@ private:
     KTTools::COSEvent m_quitEvent;
     KTTools::COSEvent m_playEvent;
     KTTools::COSEvent m_exitEvent;  // the stop at exit is done
-    KTTools::COSThread m_threads[3];
+    KTTools::COSThread m_keepAliveThread;
+    KTTools::COSThread m_tickThread;
+    KTTools::COSThread m_playThread;
 
     mutable std::mutex m_hookMutex;
     DrawHook m_drawHook;

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <atomic>
+#include <climits>
 #include <future>
 #include <thread>
 
@@ -331,6 +332,33 @@ TEST_F(DeviceTest, ASilentLinkIsMadeAnew)
     device.Silent(false);
     EXPECT_TRUE(Eventually([&] { return session->IsConnected(); }));
     EXPECT_NE(session->GetSessionId(), id);
+}
+
+TEST_F(DeviceTest, CallsOnADeadLinkHoldUpNoLogout)
+{
+    modules.SetKeepAlive(1, 2);
+    const QX_HANDLE sessions[] = {Login()->handle, Login()->handle, Login()->handle};
+    device.Silent(true);
+    std::vector<std::future<int>> ends;
+    const auto run = [&](std::function<int()> work) {
+        ends.push_back(std::async(std::launch::async, std::move(work)));
+    };
+    for (const QX_HANDLE handle : sessions) {
+        run([=, this] {
+            const SessionCall session = modules.CheckDevice(handle);
+            JsonReqRes ask("test.ask");
+            return RunRequest(session.Get(), ask, INT_MAX) == QX_ERROR_TIMEOUT ? QX_OK : QX_ERROR_FAILED;
+        });
+    }
+    EXPECT_TRUE(device.WaitForCall("test.ask", 3));
+    Gate(0).Call([&] { modules.Logout(sessions[0]); });  // a callback: the last call does the rest
+    run([&] { return modules.Logout(sessions[1]); });
+    run([this] { return manager.Cleanup(); });
+    const auto late = std::chrono::steady_clock::now() + 30s;
+    for (auto& end : ends) EXPECT_EQ(end.wait_until(late), std::future_status::ready);
+    device.ResetLinks();
+    for (auto& end : ends) EXPECT_EQ(end.get(), QX_OK);
+    EXPECT_EQ(manager.Startup(2), QX_OK);
 }
 
 TEST_F(DeviceTest, RequestsInTheBackground)
