@@ -55,11 +55,14 @@ int CDeviceFunMdl::Cleanup()
     StopLogins();
     int status = QX_OK;
     m_closing = true;  // on all at once: none is called while another is waited for
+    for (const auto& device : m_devices.All()) device->WaitForCalls();
+    std::vector<std::shared_ptr<CDevice>> leaving;
     for (const auto& device : m_devices.All()) {
         if (!BeginLogout(device->handle)) continue;
-        device->WaitForCalls();
-        if (EndLogout(device) != QX_OK) status = QX_ERROR_CLEANUP;
+        const bool together = KTTools::Guarded("Logging out together", [&] { leaving.push_back(device); });
+        if (!together && EndLogouts({&device, 1}) != QX_OK) status = QX_ERROR_CLEANUP;
     }
+    if (EndLogouts(leaving) != QX_OK) status = QX_ERROR_CLEANUP;
     SetNotice(nullptr, 0);
     std::unique_lock lock(m_logoutsMutex);
     m_logoutEnded.wait(lock, [this] { return m_logouts.All().empty(); });  // those of other threads

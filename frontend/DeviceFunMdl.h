@@ -5,6 +5,7 @@
 #include <condition_variable>
 #include <functional>
 #include <memory>
+#include <span>
 #include <string>
 #include <vector>
 
@@ -141,10 +142,11 @@ private:
     void Accept(CDevice& device, const LoginAnswer& answer, int32_t sessionId, bool again);
     void QueryDeviceInfo(CDevice* device, QX_LoginResult& result, int waitTime);
     bool Enlist(const std::shared_ptr<CDevice>& device, unsigned run);
-    void CloseSession(CDevice& device);
-    void SayGoodBye(CDevice& device);
+    using Devices = std::span<const std::shared_ptr<CDevice>>;
+    void CloseSessions(Devices devices);  // they share the time for good-byes
+    std::shared_ptr<COperate> SayGoodBye(CDevice& device);
     std::shared_ptr<CDevice> BeginLogout(QX_HANDLE session);  // null: it is not listed (any more)
-    int EndLogout(const std::shared_ptr<CDevice>& device);    // once its calls have ended
+    int EndLogouts(Devices devices);                          // once their calls have ended
     int Silence(CDevice& device);
     void SetNotice(QX_DisconnectCallback callback, uint64_t user);
 

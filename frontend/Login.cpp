@@ -17,7 +17,7 @@
 
 namespace QX_QORLIX {
 
-static constexpr int kLogoutWaitTime = 50;
+static constexpr std::chrono::milliseconds kLogoutWaitTime{50};
 
 // Sends one stage and reads its answer: QX_OK, or the error with the reason that belongs to it.
 static int RunStage(CTcpSocket& socket, CReqLogin& request, const LoginRequestInfo& info, int waitTime, int32_t& reason)
@@ -198,15 +198,15 @@ int CDeviceFunMdl::Logout(QX_HANDLE session)
     }
     if (!Gate::InCallback()) {
         device->WaitForCalls();
-        return EndLogout(device);
+        return EndLogouts({&device, 1});
     }
     // The callback may run inside a call on this session, or another one may wait for it: the rest follows when the
     // last call has ended. The application hears nothing more from the session already.
     const int status = Silence(*device);
     device->SetOffline();
-    const auto end = [this, device] { EndLogout(device); };
+    const auto end = [this, device] { EndLogouts({&device, 1}); };
     const auto later = [this, end, device] {
-        CloseSession(*device);  // before the end, which waits for this callback
+        CloseSessions({&device, 1});  // before the end, which waits for this callback
         if (!m_manager->GetCloser().TryPost(end)) end();
     };
     if (!KTTools::Guarded("Putting off a log-out", [&] { device->WhenCallsEnded(later); })) end();
@@ -232,35 +232,46 @@ int CDeviceFunMdl::Silence(CDevice& device)
     return status;
 }
 
-int CDeviceFunMdl::EndLogout(const std::shared_ptr<CDevice>& device)
+int CDeviceFunMdl::EndLogouts(Devices devices)
 {
-    StopReconnect(device.get());
-    const int status = Silence(*device);
-    CloseSession(*device);
+    int status = QX_OK;
+    for (const auto& device : devices) {
+        StopReconnect(device.get());
+        if (const int error = Silence(*device)) status = error;
+    }
+    CloseSessions(devices);
 
     const std::lock_guard lock(m_logoutsMutex);
-    m_logouts.Take(device->handle);
+    for (const auto& device : devices) m_logouts.Take(device->handle);
     m_logoutEnded.notify_all();
     return status;
 }
 
-void CDeviceFunMdl::CloseSession(CDevice& device)
+// Closing resets a connection: the device reads the good-bye first, which its answer shows.
+void CDeviceFunMdl::CloseSessions(Devices devices)
 {
-    KTTools::Guarded("Saying good-bye", [&] { SayGoodBye(device); });
-    KTTools::Guarded("Closing a session", [&] { device.Close(); });
+    std::vector<std::shared_ptr<COperate>> answers;
+    for (const auto& device : devices)
+        KTTools::Guarded("Saying good-bye", [&] { answers.push_back(SayGoodBye(*device)); });
+    const auto end = COperate::Clock::now() + kLogoutWaitTime;
+    for (const auto& answer : answers) {
+        const auto rest = std::chrono::ceil<std::chrono::milliseconds>(end - COperate::Clock::now());
+        if (answer) answer->Wait(std::max(0, int(rest.count())));
+    }
+    for (const auto& device : devices) KTTools::Guarded("Closing a session", [&] { device->Close(); });
 }
 
-// Closing resets the connection: the device reads the good-bye first, which its answer shows.
-void CDeviceFunMdl::SayGoodBye(CDevice& device)
+// Null: it cannot be said.
+std::shared_ptr<COperate> CDeviceFunMdl::SayGoodBye(CDevice& device)
 {
-    if (!device.GetSocket().IsConnected()) return;
+    if (!device.GetSocket().IsConnected()) return nullptr;
     CReqLogout request;
     Stamp(&device, request);
     int length = 0;
     const std::unique_ptr<char[]> packet(request.Serialize(&length));
-    const auto answer = std::make_shared<COperate>();
+    auto answer = std::make_shared<COperate>();
     device.AddOperate(request.GetId(), answer);
-    if (packet && device.GetSocket().Send(0, packet.get(), length) >= 0) answer->Wait(kLogoutWaitTime);
+    return packet && device.GetSocket().Send(0, packet.get(), length) >= 0 ? answer : nullptr;
 }
 
 }  // namespace QX_QORLIX

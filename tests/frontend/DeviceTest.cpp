@@ -361,6 +361,17 @@ TEST_F(DeviceTest, CallsOnADeadLinkHoldUpNoLogout)
     EXPECT_EQ(manager.Startup(2), QX_OK);
 }
 
+TEST_F(DeviceTest, SilentDevicesShareTheTimeOfACleanup)
+{
+    for (int i = 0; i < 60; ++i) ASSERT_TRUE(Login());
+    device.Silent(true);
+    const auto start = std::chrono::steady_clock::now();
+    EXPECT_EQ(manager.Cleanup(), QX_OK);
+    EXPECT_LT(std::chrono::steady_clock::now() - start, 2s);  // each by itself: 3 s
+    EXPECT_TRUE(device.WaitForCall("global.logout", 60));
+    EXPECT_EQ(manager.Startup(2), QX_OK);
+}
+
 TEST_F(DeviceTest, RequestsInTheBackground)
 {
     const SessionCall session = Login();
