@@ -149,7 +149,8 @@ bool CReqKeepLive::PackParams(Value& root)
 int CReqKeepLive::ParseResult(Value& root)
 {
     const Value& answer = root;
-    if (!answer["result"].asBool()) return QX_ERROR_ANSWER;
+    m_refused = !answer["result"].asBool();
+    if (m_refused) return QX_ERROR_ANSWER;
     m_timeoutSec = int(answer["params"]["timeout"].asUInt());
     return 0;
 }

@@ -92,6 +92,7 @@ public:
     CReqKeepLive() : PacketRequest("global.keepAlive") {}
     void SetKeepAliveInfo(int session, int id, int timeoutSec);
     int GetTimeout() const { return m_timeoutSec; }
+    bool IsRefused() const { return m_refused; }
 
 protected:
     bool PackParams(Value& root) override;
@@ -99,6 +100,7 @@ protected:
 
 private:
     int m_timeoutSec = 60;
+    bool m_refused = false;
 };
 
 class CReqLogout : public PacketRequest

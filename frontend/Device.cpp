@@ -22,6 +22,7 @@ static constexpr uint64_t kLargestMessage = 16 << 20;
 static constexpr size_t kWaitingBytes = 64 << 20;
 static constexpr size_t kMessageCost = 512;    // besides its data
 static constexpr size_t kTogether = 64 << 10;  // in one block
+static constexpr int kEndingRefusals = 2;      // in a row
 static constexpr auto kUnclaimedTime = std::chrono::seconds(10);
 static constexpr char kUnfinished[] = "A message of %s is lost: its packets do not fit together";
 
@@ -110,6 +111,12 @@ void CDevice::SetLogin(unsigned sessionId, const LoginChallenge& challenge)
     const std::lock_guard lock(m_stateMutex);
     m_secureKeys = {};
     m_challenge = std::move(given);
+}
+
+void CDevice::SetKeepAliveId(unsigned requestId)
+{
+    m_refusedKeepAlives = -1;
+    m_keepAliveId = requestId;
 }
 
 QX_LoginResult CDevice::GetLoginResult() const
@@ -410,6 +417,20 @@ void CDevice::OnPacket(const char* packet, int length)
         if (found != m_operates.end()) operate = found->second;
     }
     if (operate && operate->OnPacket(packet, length)) EndOperate(header.nRequestId);
+    if (header.nRequestId == m_keepAliveId)
+        OnKeepAliveAnswer(packet + header.nHeaderLength, length - int(header.nHeaderLength));
+}
+
+// A device may end the session and keep the link. One that has accepted no keep-alive may not know them.
+void CDevice::OnKeepAliveAnswer(const char* text, int length)
+{
+    CReqKeepLive request;
+    if (request.Deserialize(text, length) == QX_OK) m_refusedKeepAlives = 0;
+    if (!request.IsRefused() || m_refusedKeepAlives < 0 || ++m_refusedKeepAlives < kEndingRefusals) return;
+    LOG_ERROR("%s:%d has ended the session", m_address.c_str(), m_port);
+    m_refusedKeepAlives = -1;  // a further refusal may be on its way
+    m_socket->Disconnect();
+    OnLost();
 }
 
 // Most answers contain neither word, and needn't be read twice.

@@ -113,6 +113,7 @@ public:
 
     void SetLogin(unsigned sessionId, const LoginChallenge& challenge);
     void SetLoginResult(const QX_LoginResult& result);
+    void SetKeepAliveId(unsigned requestId);  // of all keep-alive requests of this login
     // Logged in: requests may go out. `again`: the application hears that the session is back.
     void SetOnline(bool again);
     void SetOffline() { m_online = false; }
@@ -152,6 +153,7 @@ private:
     struct Unclaimed;
     struct Incoming;
 
+    void OnKeepAliveAnswer(const char* text, int length);
     void MakeSessionKey();
     void CountChange();
     void TellChanges();
@@ -174,6 +176,8 @@ private:
     std::atomic<bool> m_online{false};
     std::atomic<bool> m_closed{false};
     std::atomic<bool> m_autoReconnect{false};
+    std::atomic<unsigned> m_keepAliveId{0};
+    std::atomic<int> m_refusedKeepAlives{-1};  // since one was accepted; -1: none was
     std::mutex m_onlineMutex;
     std::atomic<unsigned> m_changes{0};  // of the link, each to be told: an odd number while it is lost
     std::atomic<unsigned> m_told{0};

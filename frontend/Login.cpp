@@ -107,7 +107,9 @@ void CDeviceFunMdl::Accept(CDevice& device, const LoginAnswer& answer, int32_t s
         silence = m_silenceSeconds;
     }
     CReqKeepLive keepAlive;
-    keepAlive.SetKeepAliveInfo(sessionId, m_manager->GetNextRequestId(), interval);
+    const int keepAliveId = m_manager->GetNextRequestId();
+    keepAlive.SetKeepAliveInfo(sessionId, keepAliveId, interval);
+    device.SetKeepAliveId(unsigned(keepAliveId));
     int length = 0;
     const std::unique_ptr<char[]> packet(keepAlive.Serialize(&length));
     CTcpSocket& socket = device.GetSocket();

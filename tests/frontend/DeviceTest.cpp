@@ -45,9 +45,10 @@ protected:
         EXPECT_EQ(manager.Cleanup(), QX_OK);
         EXPECT_EQ(device.Complaints(), std::vector<std::string>());
     }
-    SessionCall Login()
+    SessionCall Login() { return Login(device); }
+    SessionCall Login(const StandInDevice& to)
     {
-        const QX_LoginParam in{sizeof(in), "127.0.0.1", device.Port(), "admin", "secret", TRUE};
+        const QX_LoginParam in{sizeof(in), "127.0.0.1", to.Port(), "admin", "secret", TRUE};
         QX_LoginResult out{sizeof(out)};
         return modules.CheckDevice(modules.Login(&in, &out));
     }
@@ -332,6 +333,21 @@ TEST_F(DeviceTest, ASilentLinkIsMadeAnew)
     device.Silent(false);
     EXPECT_TRUE(Eventually([&] { return session->IsConnected(); }));
     EXPECT_NE(session->GetSessionId(), id);
+}
+
+TEST_F(DeviceTest, ASessionThatTheDeviceHasEndedIsMadeAnew)
+{
+    modules.SetKeepAlive(0, 60);  // one a second
+    StandInDevice old;
+    old.Refuse("global.keepAlive");
+    const SessionCall session = Login(), other = Login(old);
+    ASSERT_TRUE(device.WaitForCall("global.keepAlive"));
+    JsonReqRes end("global.logout");  // which the library does not know of
+    EXPECT_EQ(RunRequest(session.Get(), end, 0), QX_OK);
+    EXPECT_TRUE(Eventually([&] { return session->GetLoginCount() == 2 && session->IsConnected(); }));
+    EXPECT_TRUE(old.WaitForCall("global.keepAlive", 4));
+    EXPECT_EQ(other->GetLoginCount(), 1u);
+    EXPECT_TRUE(other->IsConnected());
 }
 
 TEST_F(DeviceTest, CallsOnADeadLinkHoldUpNoLogout)
