@@ -109,6 +109,7 @@ void CDevice::SetLogin(unsigned sessionId, const LoginChallenge& challenge)
         m_unclaimed.clear();
     }
     const std::lock_guard lock(m_stateMutex);
+    m_names.clear();  // the device may have new firmware
     m_secureKeys = {};
     m_challenge = std::move(given);
 }
@@ -150,11 +151,12 @@ CDevice::Names CDevice::GetNames(const std::string& key) const
     return found == m_names.end() ? nullptr : found->second;
 }
 
-void CDevice::SetNames(const std::string& key, std::vector<std::string> names)
+CDevice::Names CDevice::SetNames(const std::string& key, std::vector<std::string> names, unsigned login)
 {
     auto shared = std::make_shared<const std::vector<std::string>>(std::move(names));
     const std::lock_guard lock(m_stateMutex);
-    m_names[key] = std::move(shared);
+    if (login == m_logins) m_names[key] = shared;
+    return shared;
 }
 
 SecureKeyMaterial CDevice::GetSecureKeys()

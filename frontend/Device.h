@@ -99,10 +99,11 @@ public:
     void SetTalkSettings(const TalkSettings& settings);
 
     // Names that the device has told: the methods of its services (key: the service) and its configurations (key: "").
-    // Null: not asked yet.
+    // Null: not asked yet in this login.
     using Names = std::shared_ptr<const std::vector<std::string>>;
     Names GetNames(const std::string& key) const;
-    void SetNames(const std::string& key, std::vector<std::string> names);
+    // Returns them, and remembers them unless the login in which they were asked for (GetLoginCount) is over.
+    Names SetNames(const std::string& key, std::vector<std::string> names, unsigned login);
 
     unsigned TakeReceivedBytes();  // since the last call, which also starts the count
 

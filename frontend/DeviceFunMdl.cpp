@@ -198,6 +198,7 @@ int CDeviceFunMdl::ListMethods(CDevice* device, std::vector<std::string>* names,
 int CDeviceFunMdl::AskMethod(CDevice* device, const char* method, int waitTime)
 {
     const std::string service(method, strcspn(method, "."));
+    const unsigned login = device->GetLoginCount();
     CDevice::Names names = device->GetNames(service);
     if (!names) {
         std::vector<std::string> told;
@@ -205,8 +206,7 @@ int CDeviceFunMdl::AskMethod(CDevice* device, const char* method, int waitTime)
         if (const int status = ListMethods(device, &told, (service + ".listMethod").c_str(), waitTime, &noList))
             return noList ? QX_ERROR_NOT_SUPPORTED : status;
         // Only what the device has told is remembered.
-        device->SetNames(service, std::move(told));
-        names = device->GetNames(service);
+        names = device->SetNames(service, std::move(told), login);
     }
     return std::find(names->begin(), names->end(), method) != names->end() ? QX_OK : QX_ERROR_NOT_SUPPORTED;
 }
@@ -232,6 +232,7 @@ int CDeviceFunMdl::CheckEnvelope(CDevice* device, int waitTime)
 int CDeviceFunMdl::CheckOldDoorStation(CDevice* device, int waitTime)
 {
     static constexpr char kKey[] = "?old door station";
+    const unsigned login = device->GetLoginCount();
     if (const CDevice::Names known = device->GetNames(kKey)) return known->empty() ? QX_ERROR_NOT_SUPPORTED : QX_OK;
 
     CConfigFunMdl& config = *m_manager->GetConfigFunMdl();
@@ -244,7 +245,7 @@ int CDeviceFunMdl::CheckOldDoorStation(CDevice* device, int waitTime)
         old = built.nYear > 0 &&
               std::tuple<int, int, int>(built.nYear, built.nMonth, built.nDay) <= std::tuple(2015, 8, 1);
     }
-    device->SetNames(kKey, std::vector<std::string>(old ? 1 : 0));
+    device->SetNames(kKey, std::vector<std::string>(old ? 1 : 0), login);
     return old ? QX_OK : QX_ERROR_NOT_SUPPORTED;
 }
 

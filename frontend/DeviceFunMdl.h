@@ -93,7 +93,7 @@ public:
     int ListMethods(CDevice* device, std::vector<std::string>* names, const char* listMethod, int waitTime,
                     bool* noSuchMethod = nullptr);
     // Whether the device's service offers "service.method": QX_OK, QX_ERROR_NOT_SUPPORTED, or why the device has not
-    // told. Each service is asked once a session.
+    // told. Each service is asked once a login.
     int CheckMethod(CDevice* device, const char* method, int waitTime);
     bool IsMethodSupported(CDevice* device, const char* method, int waitTime)
     {

@@ -243,14 +243,14 @@ int CManager::GetNextRequestId()
 int CManager::CheckConfig(CDevice* device, const char* name, int waitTime)
 {
     if (!device || !name) return QX_ERROR_NOT_SUPPORTED;
+    const unsigned login = device->GetLoginCount();
     CDevice::Names names = device->GetNames(kConfigNames);
     if (!names) {
         std::vector<std::string> told;
         const int status = GetConfigMemberNames(device, &told, waitTime);
         if (IsUnanswered(status)) return status;
         if (status != QX_OK || told.empty()) return QX_ERROR_NOT_SUPPORTED;
-        device->SetNames(kConfigNames, std::move(told));
-        names = device->GetNames(kConfigNames);
+        names = device->SetNames(kConfigNames, std::move(told), login);
     }
     return std::find(names->begin(), names->end(), name) != names->end() ? QX_OK : QX_ERROR_NOT_SUPPORTED;
 }

@@ -84,7 +84,7 @@ public:
     void WakePlayThread() { m_playEvent.Signal(); }
 
     // Whether the device has a configuration of this name: QX_OK, QX_ERROR_NOT_SUPPORTED, or that it does not answer.
-    // It is asked once a session.
+    // It is asked once a login.
     int CheckConfig(CDevice* device, const char* name, int waitTime);
     int GetConfigMemberNames(CDevice* device, std::vector<std::string>* names, int waitTime);
     // Asks the device every time, with `listMethod`: 1 or 0. The last error tells a method that is not listed.

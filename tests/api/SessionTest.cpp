@@ -480,16 +480,20 @@ TEST_F(Sessions, SecretsTravelEncrypted)
     EXPECT_NE(Transmit(Login(), ask, 0, true), "");
 }
 
-TEST_F(Sessions, AskForTheKeyAgainAfterALoss)
+TEST_F(Sessions, ComeBackWithNothingKnown)
 {
     device.Answer("RecordUpdater.get");
-    device.SetEncryption({"AES"});
     const QX_HANDLE session = Login(Watched());
-    for (int login = 1; login <= 2; ++login) {
+    size_t told = 0;
+    int keys = 0;
+    for (const bool seals : {false, true, true, false}) {  // the device's firmware changes
         EXPECT_NE(Transmit(session, R"({"method":"RecordUpdater.get"})", 0, true), "");
-        EXPECT_EQ(device.CallCount("Security.getEncryptInfo"), login);
-        if (login == 1) device.ResetLinks();
-        if (login == 1) changes.Wait(2);
+        device.SetEncryption(seals ? std::vector<string>{"AES"} : std::vector<string>{});
+        device.ResetLinks();
+        ASSERT_EQ(changes.Wait(told += 2).size(), told);
+        EXPECT_NE(Transmit(session, R"({"method":"RecordUpdater.get"})", 0, true), "");
+        EXPECT_EQ(device.LastCall("RecordUpdater.get").sealed, seals);
+        EXPECT_EQ(device.CallCount("Security.getEncryptInfo"), keys += seals);
     }
 }
 
