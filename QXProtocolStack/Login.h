@@ -48,6 +48,7 @@ struct LoginRequestInfo
     int32_t nLoginTime;           // seconds since 1970
 };
 
+constexpr int kLoginUnknownUser = 2;
 constexpr int kLoginChallenged = 12;  // the first stage's reason: go on with the second one
 
 struct LoginAnswer

@@ -24,7 +24,7 @@ using std::chrono::milliseconds;
 
 static constexpr milliseconds kStepTime{10};
 static constexpr milliseconds kStateTime{5000};
-static constexpr milliseconds kRefusedTime{4000};  // before a refused session tries again; twice as long each time
+static constexpr milliseconds kRefusedTime{4000};  // before a refused session tries again
 static constexpr milliseconds kLongestRefusedTime{300000};
 static constexpr milliseconds kRestoreTime{1000};
 static constexpr milliseconds kKeepAliveTime{1000};
@@ -314,9 +314,10 @@ bool CDeviceFunMdl::FailLogin(LoginTask& task, int reason)
         task.Enter(LoginTask::Connect, {});
         return false;
     }
-    // A password that is refused again and again locks the account.
     task.Enter(LoginTask::Connect, task.refusedTime);
-    task.refusedTime = std::min(task.refusedTime * 2, kLongestRefusedTime);
+    // A password that is refused again and again locks the account. Other reasons pass, such as too many sessions.
+    if (reason == QX_LOGIN_WRONG_PASSWORD || reason == kLoginUnknownUser)
+        task.refusedTime = std::min(task.refusedTime * 2, kLongestRefusedTime);
     return false;
 }
 

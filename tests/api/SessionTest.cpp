@@ -307,28 +307,34 @@ TEST_F(Sessions, ComeBackAfterALoss)
     EXPECT_NE(Transmit(session, kAsk, 60000), "");
 }
 
-TEST_F(Sessions, ComeBackWhileAnotherDeviceRefuses)
+TEST_F(Sessions, ComeBackWhileOtherDevicesRefuse)
 {
-    StandInDevice refusing;
+    StandInDevice refusing, starting;
     QX_LoginParam param = Watched();
-    param.nPort = refusing.Port();
-    ASSERT_NE(Login(param), 0);
+    for (const StandInDevice* other : {&refusing, &starting}) {
+        param.nPort = other->Port();
+        ASSERT_NE(Login(param), 0);
+    }
     const QX_HANDLE session = Login(Watched());
     refusing.SetAccount("admin", "other");
+    starting.Refuse("global.login");
     const auto start = std::chrono::steady_clock::now();
     refusing.ResetLinks();
+    starting.ResetLinks();
     ASSERT_TRUE(refusing.WaitForCall("global.login", 3));
     SetTimes(500);
     device.Next(DeviceFault::Drop(), "global.login");
     device.ResetLinks();
-    const auto told = changes.Wait(3);
-    ASSERT_EQ(told.size(), 3u);
+    const auto told = changes.Wait(4);
+    ASSERT_EQ(told.size(), 4u);
     EXPECT_EQ(told.back(), (Change{session, TRUE, "127.0.0.1", device.Port()}));
 
-    // It is asked after 4 and 8 seconds, then less and less often.
+    // Each 4 seconds; but where the account is refused after 4 and 8, then less and less often.
+    ASSERT_TRUE(starting.WaitForCall("global.login", 2 + 3));
+    EXPECT_LT(std::chrono::steady_clock::now() - start, 12s);
     ASSERT_TRUE(refusing.WaitForCall("global.login", 2 + 3 * 2));
     EXPECT_GE(std::chrono::steady_clock::now() - start, 12s);
-    EXPECT_EQ(changes.Wait(0).size(), 3u);  // the quiet session has stayed
+    EXPECT_EQ(changes.Wait(0).size(), 4u);  // the quiet session has stayed
 }
 
 TEST_F(Sessions, ALossEndsWaitingCalls)
