@@ -70,8 +70,9 @@ public:
     int SendAndCopyBinary(CDevice* device, IPDU& request, char* buffer, int size, int* copied, int waitTime,
                           const char* binary = nullptr, int binaryLength = 0);
 
-    // Never for requests that have to be encrypted. Returns once the request is queued. `done` runs once, on some
-    // thread of the library. It must not wait, but may send the next request.
+    // Never for requests that have to be encrypted, or whose answers are long (COperate::kLargestShortAnswer). Returns
+    // once the request is queued. `done` runs once, on some thread of the library. It must not wait, but may send the
+    // next request.
     using RequestDone = std::function<void(int status, IPDU& request)>;
     void SendWithCallback(CDevice* device, std::unique_ptr<IPDU> request, int waitTime, RequestDone done,
                           const char* binary = nullptr, int binaryLength = 0);

@@ -33,9 +33,14 @@ public:
     using Done = std::function<void(Answer& answer)>;
 
     static constexpr size_t kLargestAnswer = 64 << 20;  // unless it brings a file
+    static constexpr size_t kLargestShortAnswer = 64 << 10;
 
     explicit COperate(size_t largest = kLargestAnswer) : m_message(largest) {}
-    COperate(Done done, Clock::time_point deadline) : m_done(std::move(done)), m_deadline(deadline) {}
+    // `done` runs on a thread that serves many devices: a long answer is refused.
+    COperate(Done done, Clock::time_point deadline)
+        : m_message(kLargestShortAnswer), m_done(std::move(done)), m_deadline(deadline)
+    {
+    }
 
     // Takes the answer when it comes after the time-out. Before the request is sent.
     void WhenLate(Done late) { m_late = std::move(late); }
@@ -63,7 +68,7 @@ private:
 
         sem_t posts;
     } m_finished;
-    CMessage m_message{kLargestAnswer};
+    CMessage m_message;
     Answer m_answer;
     std::atomic<bool> m_ended{false};
     Done m_done;

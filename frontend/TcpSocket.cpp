@@ -100,7 +100,7 @@ void CTcpSocket::ExpectAnswer()
     const std::lock_guard lock(m_mutex);
     m_login = true;
     m_hasAnswer = false;
-    m_message = CMessage(kLargestLoginAnswer);
+    m_message = CMessage(COperate::kLargestShortAnswer);
 }
 
 CTcpSocket::Wait CTcpSocket::WaitForAnswer(int milliseconds, std::string* answer)
@@ -118,7 +118,7 @@ void CTcpSocket::EndLogin()
     const std::lock_guard lock(m_mutex);
     m_login = false;
     m_answer = {};
-    m_message = CMessage(kLargestLoginAnswer);
+    m_message = CMessage(COperate::kLargestShortAnswer);
 }
 
 bool CTcpSocket::StoreAnswer(const char* packet, int length)
@@ -175,7 +175,7 @@ int CTcpSocket::OnReconnect(long, int)
         m_login = true;
         m_lost = false;
         m_hasAnswer = false;
-        m_message = CMessage(kLargestLoginAnswer);
+        m_message = CMessage(COperate::kLargestShortAnswer);
     }
     return 1;
 }

@@ -69,8 +69,6 @@ public:
     std::string GetLocalText();
 
 private:
-    static constexpr size_t kLargestLoginAnswer = 64 << 10;
-
     int OnData(long engineId, int connId, char* buf, int len) override;
     int OnSendDone(long, int, int, int, int) override { return 1; }
     int OnDisconnect(long engineId, int connId) override;
@@ -91,7 +89,7 @@ private:
     bool m_lost = false;
     bool m_hasAnswer = false;
     std::string m_answer;
-    CMessage m_message{kLargestLoginAnswer};
+    CMessage m_message{COperate::kLargestShortAnswer};
 };
 
 }  // namespace QX_QORLIX

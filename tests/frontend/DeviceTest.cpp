@@ -407,6 +407,9 @@ TEST_F(DeviceTest, RequestsInTheBackground)
     EXPECT_EQ(ask(0), QX_ERROR_ANSWER);
     device.Next(DeviceFault::Drop(), "test.ask");
     EXPECT_EQ(ask(100), QX_ERROR_TIMEOUT);
+    // The thread that reads it serves other devices, too.
+    device.Answer("test.ask", {"{}", std::string(100000, 'x')});
+    EXPECT_EQ(ask(0), QX_ERROR_MEMORY);
 }
 
 TEST_F(DeviceTest, ARefusalIsLoggedOnceWithItsReason)
