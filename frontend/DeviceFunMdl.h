@@ -87,7 +87,7 @@ public:
                                           SecureKeyMaterial& keys, CCryptoUtil& cipher,
                                           EnvelopeKind kind = EnvelopeKind::Text, int binFlag = 0);
     // Gives the request the answer that is inside, and returns what it makes of it.
-    static int UnpackSecureEnvelope(const Answer& answer, IPDU& request, CCryptoUtil& cipher);
+    static int UnpackSecureEnvelope(const CDevice& device, const Answer& answer, IPDU& request, CCryptoUtil& cipher);
 
     // Asks the device, every time: ListMethods(device, &names, "alarm.listMethod", waitTime). `noSuchMethod` tells
     // whether it has refused because it has no such list.

@@ -70,19 +70,19 @@ std::string CDeviceFunMdl::PackSecureEnvelope(CDevice* device, unsigned requestI
 }
 
 // The device's answer was not accepted: if it is a refusal, its reason goes to the log, and nothing of what was asked.
-static int LogRefusal(int status, const IPDU& request, const char* answer, int length)
+static int LogRefusal(int status, const CDevice& device, const IPDU& request, const char* answer, int length)
 {
     if (status == QX_OK) return status;
     WithinAllowance([&] {
         Value root;
         if (!Reader().parse(answer, answer + length, root, false) || std::as_const(root)["result"].asBool()) return;
-        LOG_ERROR("%s: result error. The device's code is 0x%08x", request.GetMethod(),
-                  uint32_t(std::as_const(root)["error"]["code"].asInt64()));
+        LOG_ERROR("%s: result error from %s:%d. The device's code is 0x%08x", request.GetMethod(),
+                  device.GetIp().c_str(), device.GetPort(), uint32_t(std::as_const(root)["error"]["code"].asInt64()));
     });
     return status;
 }
 
-int CDeviceFunMdl::UnpackSecureEnvelope(const Answer& answer, IPDU& request, CCryptoUtil& cipher)
+int CDeviceFunMdl::UnpackSecureEnvelope(const CDevice& device, const Answer& answer, IPDU& request, CCryptoUtil& cipher)
 {
     Value root;
     const char* text = answer.data.c_str();
@@ -90,7 +90,7 @@ int CDeviceFunMdl::UnpackSecureEnvelope(const Answer& answer, IPDU& request, CCr
         return LOG_FAIL(QX_ERROR_SECURE_ANSWER, "%s: the envelope cannot be read", request.GetMethod());
     const Value& params = std::as_const(root)["params"];
     if (params.isNull())  // a refusal comes as it is
-        return LogRefusal(request.Deserialize(text, answer.jsonLength), request, text, answer.jsonLength);
+        return LogRefusal(request.Deserialize(text, answer.jsonLength), device, request, text, answer.jsonLength);
     std::string plain;
     if (!cipher.Decrypt(params["content"].asString(), &plain))
         return LOG_FAIL(QX_ERROR_DECRYPT, "%s: the envelope cannot be opened", request.GetMethod());
@@ -103,7 +103,7 @@ int CDeviceFunMdl::UnpackSecureEnvelope(const Answer& answer, IPDU& request, CCr
     const int status = answer.binaryLength == 0
                            ? request.Deserialize(inner.c_str(), jsonLength)
                            : request.DeserializeWithBinary(inner.c_str(), jsonLength, answer.binaryLength);
-    return LogRefusal(status, request, inner.c_str(), jsonLength);
+    return LogRefusal(status, device, request, inner.c_str(), jsonLength);
 }
 
 static bool IsAmong(std::span<const std::string_view> methods, std::string_view method)
@@ -161,8 +161,10 @@ int CDeviceFunMdl::Exchange(CDevice* device, IPDU& request, const Terms& terms, 
 
     const auto operate = std::make_shared<COperate>(largest);
     operate->WhenLate(TakeLate(request));
-    if (!device->StartOperate(operate, request.GetId(), text, terms.binary, sending))
-        return LOG_FAIL(QX_ERROR_SEND, "%s cannot be sent", method);
+    if (!device->StartOperate(operate, request.GetId(), text, terms.binary, sending)) {
+        return LOG_FAIL(QX_ERROR_SEND, "%s cannot be sent to %s:%d", method, device->GetIp().c_str(),
+                        device->GetPort());
+    }
     CTcpSocket& socket = device->GetSocket();
     const milliseconds rest = file ? time : std::chrono::ceil<milliseconds>(deadline - COperate::Clock::now());
     Answer answer = operate->Wait(int(rest.count()), wanted, file ? WatchDelivery(socket) : nullptr);
@@ -170,9 +172,10 @@ int CDeviceFunMdl::Exchange(CDevice* device, IPDU& request, const Terms& terms, 
     if (answer.status == QX_ERROR_TIMEOUT && socket.Withdraw(int(request.GetId()))) answer.status = QX_ERROR_SEND;
     device->EndOperate(request.GetId());
     if (answer.status != QX_OK)
-        return LOG_FAIL(answer.status, "%s: no answer, 0x%08x", method, unsigned(answer.status));
-    if (cipher) return UnpackSecureEnvelope(answer, request, *cipher);
-    return LogRefusal(parse(answer), request, answer.data.c_str(), answer.jsonLength);
+        return LOG_FAIL(answer.status, "%s: no answer from %s:%d, 0x%08x", method, device->GetIp().c_str(),
+                        device->GetPort(), unsigned(answer.status));
+    if (cipher) return UnpackSecureEnvelope(*device, answer, request, *cipher);
+    return LogRefusal(parse(answer), *device, request, answer.data.c_str(), answer.jsonLength);
 }
 
 int CDeviceFunMdl::ExchangeWithBinary(CDevice* device, IPDU& request, const Terms& terms)
@@ -243,12 +246,12 @@ void CDeviceFunMdl::SendWithCallback(CDevice* device, std::unique_ptr<IPDU> requ
         return;
     }
     auto operate = std::make_shared<COperate>(
-        [shared, done](const Answer& answer) {
+        [shared, done, device](const Answer& answer) {  // the device ends it
             int status = answer.status;
             const auto parse = [&] { status = shared->Deserialize(answer.data.c_str(), int(answer.data.size())); };
             if (status == QX_OK) {
                 if (!KTTools::Guarded("Reading an answer", parse)) status = QX_ERROR_MEMORY;
-                LogRefusal(status, *shared, answer.data.c_str(), answer.jsonLength);
+                LogRefusal(status, *device, *shared, answer.data.c_str(), answer.jsonLength);
             }
             done(status, *shared);
         },

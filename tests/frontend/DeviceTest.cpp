@@ -464,6 +464,7 @@ TEST_F(DeviceTest, ARefusalIsLoggedOnceWithItsReason)
         const std::string log = Logged([&] { EXPECT_NE(c.run(), QX_OK); });
         EXPECT_NE(log.find(c.method), std::string::npos) << log;
         EXPECT_NE(log.find("0x11020402"), std::string::npos) << log;
+        EXPECT_NE(log.find("127.0.0.1:" + std::to_string(device.Port())), std::string::npos) << log;
         EXPECT_EQ(std::count(log.begin(), log.end(), '\n'), 1) << log;
         EXPECT_EQ(log.find("secret"), std::string::npos) << log;
     }
