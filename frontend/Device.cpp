@@ -82,7 +82,7 @@ CDevice::~CDevice()
 std::string CDevice::GetAddress() const
 {
     const std::string peer = m_socket->GetPeerText();
-    return peer.empty() ? m_address : peer;
+    return peer.empty() && !NET_TOOL::IPAddress::IsName(m_address.c_str()) ? m_address : peer;
 }
 
 std::string CDevice::GetLocalAddress() const

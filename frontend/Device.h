@@ -70,7 +70,7 @@ public:
 
     const std::string& GetIp() const { return m_address; }  // as given at the login, perhaps a host name
     int GetPort() const { return m_port; }
-    std::string GetAddress() const;  // the numeric address of the device
+    std::string GetAddress() const;  // the numeric address of the device; "" when only its name is known
     std::string GetLocalAddress() const;
     const std::string& GetUserName() const { return m_user; }
     const std::string& GetPassword() const { return m_password; }

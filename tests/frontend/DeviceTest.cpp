@@ -500,6 +500,16 @@ TEST_F(DeviceTest, OldDoorStationsKnowMoreThanTheyList)
     }
 }
 
+TEST_F(DeviceTest, AnAddressIsNoName)
+{
+    const auto addressOf = [&](const char* given) {
+        return CDevice(std::make_unique<CTcpSocket>(manager.GetSessionEngine(), 0), given, 1, "", "").GetAddress();
+    };
+    EXPECT_EQ(Login()->GetAddress(), "127.0.0.1");
+    EXPECT_EQ(addressOf("127.0.0.1"), "127.0.0.1");
+    EXPECT_EQ(addressOf("camera.test"), "");  // whoever connects to it would wait for the name server
+}
+
 TEST_F(DeviceTest, ServicesAreClosedOnEveryPath)
 {
     const SessionCall session = Login();
