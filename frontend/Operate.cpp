@@ -8,7 +8,6 @@ namespace QX_QORLIX {
 // What has to move in the time of one wait. A device that moves less would hold its caller for ever.
 static constexpr size_t kLeastProgress = 1024;
 static constexpr auto kLateTime = std::chrono::minutes(5);
-static constexpr size_t kLargestLate = 64 << 10;
 
 bool COperate::OnPacket(const char* packet, int length)
 {
@@ -49,7 +48,7 @@ void COperate::LeaveToLate()
     m_done = std::exchange(m_late, nullptr);
     m_ended = !m_done;
     m_deadline = Clock::now() + kLateTime;
-    m_message = CMessage(kLargestLate);  // many may be late
+    m_message = CMessage(kLargestShortAnswer);  // many may be late
 }
 
 void COperate::Finish(std::unique_lock<std::mutex> lock, int status)
