@@ -28,25 +28,24 @@ int TPEngine::Start(int threads)
     if (threads < 1) threads = static_cast<int>(sysconf(_SC_NPROCESSORS_ONLN));
 
     std::vector<std::shared_ptr<TPMultiplexer>> loops;
-    std::vector<std::thread> workers;
+    std::vector<KTTools::COSThread> workers;
+    int started = 0;
     KTTools::Guarded("Starting the network workers", [&] {
-        for (int i = 0; i < threads; ++i) {
+        std::vector<KTTools::COSThread>(threads).swap(workers);
+        for (auto& worker : workers) {
             const auto loop = std::make_shared<TPEpollMultiplexer>();
             if (!loop->IsReady()) return;
             loops.push_back(loop);
-            workers.emplace_back([loop] { loop->Run(); });
+            if (worker.Create([loop] { loop->Run(); }) != 0) return;
+            ++started;
         }
     });
-    if (std::ssize(workers) < threads) {
+    if (started < threads) {
         for (auto& loop : loops) loop->Stop();
-        for (auto& worker : workers) worker.join();
+        for (auto& worker : workers) worker.Join();
         return -1;
     }
-    m_threads = std::move(workers);
-    {
-        std::lock_guard lookupsLock(m_lookupsMutex);
-        m_lookupsOpen = true;
-    }
+    m_threads.swap(workers);
     std::lock_guard loopsLock(m_loopsMutex);
     m_loops = std::move(loops);
     return 0;
@@ -55,14 +54,13 @@ int TPEngine::Start(int threads)
 void TPEngine::Stop()
 {
     std::lock_guard lock(m_startStop);
-    StopLookups();
     std::vector<std::shared_ptr<TPMultiplexer>> loops;
     {
         std::lock_guard loopsLock(m_loopsMutex);
         loops.swap(m_loops);
     }
     for (auto& loop : loops) loop->Stop();
-    for (auto& worker : m_threads) worker.join();
+    for (auto& worker : m_threads) worker.Join();
     m_threads.clear();
 }
 
@@ -77,12 +75,7 @@ std::shared_ptr<TPMultiplexer> TPEngine::GetLeastLoadedMultiplexer()
 
 std::shared_ptr<NameLookup> TPEngine::LookUp(const char* host, int port)
 {
-    std::lock_guard lock(m_lookupsMutex);
-    if (!m_lookupsOpen) return nullptr;
-    std::erase_if(m_lookups, [](RunningLookup& running) {
-        if (running.lookup->done) running.thread.join();
-        return !running.thread.joinable();
-    });
+    if (!GetLeastLoadedMultiplexer()) return nullptr;
     const std::shared_ptr<NameLookup> lookup(new NameLookup{host, port});
     const auto find = [lookup] {
         KTTools::Guarded("A name lookup", [&] {
@@ -90,26 +83,11 @@ std::shared_ptr<NameLookup> TPEngine::LookUp(const char* host, int port)
         });
         lookup->done = true;
     };
-    // Each on a thread of its own: a name server that does not answer holds up no other name.
-    const auto start = [&] { m_lookups.emplace_back(lookup, find); };
-    return KTTools::Guarded("Starting a name lookup", start) ? lookup : nullptr;
-}
-
-void TPEngine::StopLookups()
-{
-    std::vector<RunningLookup> lookups;
-    {
-        std::lock_guard lock(m_lookupsMutex);
-        m_lookupsOpen = false;
-        lookups.swap(m_lookups);
-    }
-    for (RunningLookup& running : lookups) {
-        if (running.lookup->done) {
-            running.thread.join();
-        } else {
-            running.thread.detach();
-        }
-    }
+    // Each on a thread of its own, which nobody waits for: a name server that does not answer holds up no other name.
+    KTTools::COSThread thread;
+    bool started = false;
+    KTTools::Guarded("Starting a name lookup", [&] { started = thread.Create(find) == 0; });
+    return started ? lookup : nullptr;
 }
 
 static std::atomic<uint32_t> g_ticks{0};

@@ -6,11 +6,11 @@
 #include <memory>
 #include <mutex>
 #include <string>
-#include <thread>
 #include <vector>
 
 #include "TPLayer/IPAddress.h"
 #include "TPLayer/TPMultiplexer.h"
+#include "Utils/Thread.h"
 
 namespace NET_TOOL {
 
@@ -43,24 +43,10 @@ public:
     std::shared_ptr<NameLookup> LookUp(const char* host, int port);
 
 private:
-    struct RunningLookup
-    {
-        RunningLookup(std::shared_ptr<NameLookup> lookup, const auto& find) : lookup(std::move(lookup)), thread(find) {}
-
-        std::shared_ptr<NameLookup> lookup;
-        std::thread thread;
-    };
-
-    void StopLookups();
-
     std::mutex m_startStop;
-    std::vector<std::thread> m_threads;
+    std::vector<KTTools::COSThread> m_threads;
     std::mutex m_loopsMutex;  // short: workers attach sockets while Stop waits for them
     std::vector<std::shared_ptr<TPMultiplexer>> m_loops;
-
-    std::mutex m_lookupsMutex;
-    std::vector<RunningLookup> m_lookups;
-    bool m_lookupsOpen = false;
 };
 
 // The clock of all heartbeat and dead-link timers; it wraps, so compare by subtraction.

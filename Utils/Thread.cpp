@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <chrono>
+#include <csignal>
 #include <memory>
 
 #include "Utils/Guarded.h"
@@ -62,6 +63,16 @@ void COSEvent::Close()
     m_changed.notify_all();
 }
 
+// What a new thread begins with. The application's signals are for its own threads; those of a fault must reach their
+// handler wherever it happens, and profilers count with SIGPROF.
+static sigset_t ThreadSignals()
+{
+    sigset_t blocked;
+    sigfillset(&blocked);
+    for (int open : {SIGSEGV, SIGBUS, SIGFPE, SIGILL, SIGTRAP, SIGSYS, SIGABRT, SIGPROF}) sigdelset(&blocked, open);
+    return blocked;
+}
+
 int COSThread::Create(std::function<void()> routine)
 {
     Close();
@@ -71,7 +82,12 @@ int COSThread::Create(std::function<void()> routine)
         Guarded("A thread", *start);
         return nullptr;
     };
-    if (pthread_create(&m_id, nullptr, run, start.get()) != 0) return -1;
+    sigset_t callers;
+    const sigset_t blocked = ThreadSignals();
+    pthread_sigmask(SIG_SETMASK, &blocked, &callers);
+    const int error = pthread_create(&m_id, nullptr, run, start.get());
+    pthread_sigmask(SIG_SETMASK, &callers, nullptr);
+    if (error != 0) return -1;
     start.release();
     m_created = true;
     m_joined = false;

@@ -37,6 +37,7 @@ private:
     bool m_manualReset = false;
 };
 
+// Every thread of the library is one: it takes no signal that is meant for the application.
 // Belongs to one owner, who stops it in this order: signal the event that it polls, Join, Close.
 class COSThread
 {

@@ -12,6 +12,9 @@
  * called again: never call it while you hold a lock that such a callback takes. Inside a callback it does not wait for
  * that callback itself, and when two callbacks stop each other, one does not wait for the other.
  *
+ * The library's threads, on which most callbacks run, block all signals but SIGPROF and those that a fault raises. The
+ * application receives its signals on its own threads.
+ *
  * A call that finds no memory or no thread fails, mostly with QX_ERROR_MEMORY; later calls work again. QX_Startup keeps
  * the library loaded: dlclose does not replace QX_Cleanup. In a child that was forked while the library ran, every call
  * fails with QX_ERROR_STARTUP and leaves the parent's sessions alone.

@@ -5,6 +5,7 @@
 
 #include <cerrno>
 #include <cstring>
+#include <system_error>
 #include <utility>
 
 #include "Utils/Guarded.h"
@@ -19,7 +20,8 @@ std::unique_ptr<StreamFile> StreamFile::Create(const char* name, Flow flow)
     std::unique_ptr<StreamFile> file(new StreamFile);
     file->m_flow = std::move(flow);
     // The thread comes first: without one, a file of that name stays as it is.
-    file->m_thread = std::thread([self = file.get()] { self->Run(); });
+    if (file->m_thread.Create([self = file.get()] { self->Run(); }) != 0)
+        throw std::system_error(EAGAIN, std::generic_category(), "No thread for the recording");
     const std::lock_guard lock(file->m_mutex);
     // A pipe that nobody reads from is refused at once; to one that is read, writing waits as to a disk.
     file->m_fd = open(name, O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC | O_NONBLOCK, 0666);
@@ -49,15 +51,13 @@ void StreamFile::Resume()
 
 bool StreamFile::Close()
 {
-    if (m_thread.joinable()) {
-        {
-            const std::lock_guard lock(m_mutex);
-            m_closing = true;
-            Resume();
-            m_changed.notify_all();
-        }
-        m_thread.join();
+    {
+        const std::lock_guard lock(m_mutex);
+        m_closing = true;
+        Resume();
+        m_changed.notify_all();
     }
+    m_thread.Join();
     return !m_failed;
 }
 

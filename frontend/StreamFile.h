@@ -6,8 +6,9 @@
 #include <functional>
 #include <memory>
 #include <mutex>
-#include <thread>
 #include <vector>
+
+#include "Utils/Thread.h"
 
 namespace QX_QORLIX {
 
@@ -35,7 +36,7 @@ private:
     bool m_held = false;  // the source
     bool m_closing = false;
     bool m_failed = false;
-    std::thread m_thread;
+    KTTools::COSThread m_thread;
 };
 
 }  // namespace QX_QORLIX

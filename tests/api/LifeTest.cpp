@@ -4,9 +4,11 @@
 #include <sys/wait.h>
 
 #include <atomic>
+#include <csignal>
 #include <filesystem>
 #include <fstream>
 #include <future>
+#include <set>
 #include <thread>
 
 #include "tests/api/Session.h"
@@ -336,6 +338,54 @@ TEST_F(Life, ACallFailsWhenNoThreadCanBeMade)
     EXPECT_EQ(QX_GetLastError(), QX_ERROR_MEMORY);
     pthread_setattr_default_np(&usual);
     EXPECT_TRUE(QX_SaveRealData(play, &param));
+}
+
+// What the library adds to the process while it does everything at once.
+TEST_F(Life, TheApplicationKeepsItsSignals)
+{
+    const auto names = [](const char* folder) {
+        std::set<string> found;
+        for (const auto& entry : std::filesystem::directory_iterator(folder)) found.insert(entry.path().filename());
+        return found;
+    };
+    ASSERT_EQ(QX_Cleanup(), QX_OK);
+    device.Rtsp();
+    const auto threads = names("/proc/self/task");
+    ASSERT_TRUE(QX_Startup(2));
+    SetTimes();
+    QX_LogSettings log{sizeof(log), 1};
+    TempFile("life_log_").copy(log.szFilePath, sizeof(log.szFilePath) - 1);
+    ASSERT_TRUE(QX_LogOpen(&log));
+
+    const QX_HANDLE session = Login();
+    Heard heard = [](QX_HANDLE) {};
+    const QX_SaveRealDataParam recording{sizeof(recording), "/dev/null"};
+    EXPECT_TRUE(QX_SaveRealData(Play(device, session, heard), &recording));
+    std::promise<void> sending, looked;
+    device.Next(DeviceFault::Change([&](auto&) {
+                    sending.set_value();
+                    looked.get_future().wait();
+                }),
+                "upgrader.appendData");
+    for (const Kind& kind : kKinds) kind.start(device, session, heard);
+    sending.get_future().wait();
+
+    int seen = 0;
+    for (const string& thread : names("/proc/self/task")) {
+        std::ifstream status("/proc/self/task/" + thread + "/status");
+        string line;
+        while (std::getline(status, line) && !line.starts_with("SigBlk:")) {
+        }
+        if (threads.contains(thread) || line.empty()) continue;
+        const uint64_t blocked = std::stoull(line.substr(7), nullptr, 16);
+        for (int signal : {SIGTERM, SIGINT, SIGCHLD, SIGXFSZ}) EXPECT_TRUE(blocked >> (signal - 1) & 1) << signal;
+        for (int signal : {SIGSEGV, SIGABRT, SIGPROF}) EXPECT_FALSE(blocked >> (signal - 1) & 1) << signal;
+        ++seen;
+    }
+    EXPECT_GT(seen, 10);
+    looked.set_value();
+    EXPECT_TRUE(QX_LogClose());
+    std::filesystem::remove(log.szFilePath);
 }
 
 // ---- The end of a process. Each runs in a process of its own. ----

@@ -269,7 +269,6 @@ TEST_F(Live, SavesToAFile)
     rlimit usual;
     getrlimit(RLIMIT_FSIZE, &usual);
     const rlimit small{1000, usual.rlim_max};
-    signal(SIGXFSZ, SIG_IGN);
     setrlimit(RLIMIT_FSIZE, &small);
     EXPECT_TRUE(QX_SaveRealData(play, &param));
     rtsp().Push(string(5000, 'p'));
