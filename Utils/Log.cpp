@@ -11,16 +11,18 @@ namespace {
 
 constexpr size_t kMaxName = 260;
 
+// Whoever drops the receipt of a line waits for it, without the lock.
 template <class Call>
-void WithCurrentLog(Call call)
+auto WithCurrentLog(Call call) -> decltype(call(*CurrentLog))
 {
-    if (!CurrentLog.load(std::memory_order_relaxed)) return;
+    if (!CurrentLog.load(std::memory_order_relaxed)) return decltype(call(*CurrentLog))();
     CMutexLock lock(&CurrentLogMutex);
     try {
-        if (LogOne* log = CurrentLog) call(*log);
+        if (LogOne* log = CurrentLog) return call(*log);
     } catch (const std::exception&) {
         // Without memory the line is lost: whoever logs may be a destructor, or handling an exception.
     }
+    return decltype(call(*CurrentLog))();
 }
 
 LogSettings Resolve(const LogSettings* settings)
@@ -37,14 +39,18 @@ LogSettings Resolve(const LogSettings* settings)
     return s;
 }
 
-LogOne* MakeLog(const LogSettings& settings)
+LogOne* MakeLog(const LogSettings& settings, LogOne::Receipt& made)
 {
     auto writer = settings.nOutputMode == LogOne::kFile ? std::make_unique<LogOne>(settings.szLogPath, LogOne::kFile)
                                                         : std::make_unique<LogOne>(LogOne::kStandardOutput);
     LogRegistry& registry = GetLogRegistry();
     int id = registry.RegisterLog(MultiByteToWide(settings.szLogPath, kMaxName), std::move(writer));
     LogOne* log = registry.FindLogById(id);
-    log->Start();
+    made = log->Start();
+    if (!made) {
+        registry.UnregisterLog(log).reset();
+        return nullptr;
+    }
     log->SetMaxFileSize(settings.nFileSizeKB);
     log->SetMaxFileCount(settings.nFileCount);
     log->SetLevel(settings.nLevel);
@@ -75,10 +81,11 @@ LogOne* OpenLog(const LogSettings* settings)
     LogSettings resolved = Resolve(settings);
     while (true) {
         CloseLog();
+        LogOne::Receipt made;
         CMutexLock lock(&CurrentLogMutex);
         if (!IsLogAlive()) return nullptr;
         if (CurrentLog) continue;  // another thread was quicker
-        return CurrentLog = MakeLog(resolved);
+        return CurrentLog = MakeLog(resolved, made);
     }
 }
 
@@ -112,23 +119,23 @@ void PrintLogMessageCategoryV(int category, const char* format, va_list argument
 {
     WithCurrentLog([&](LogOne& log) {
         log.SetCategory(category);
-        log.PrintV(format, arguments);
+        return log.PrintV(format, arguments);
     });
 }
 
 void PrintLogMessageWV(const wchar_t* format, va_list arguments)
 {
-    WithCurrentLog([&](LogOne& log) { log.PrintWV(format, arguments); });
+    WithCurrentLog([&](LogOne& log) { return log.PrintWV(format, arguments); });
 }
 
 void PrintLogAtV(int level, const char* file, int line, const char* format, va_list arguments)
 {
-    WithCurrentLog([&](LogOne& log) { log.PrintAtV(level, file, line, format, arguments); });
+    WithCurrentLog([&](LogOne& log) { return log.PrintAtV(level, file, line, format, arguments); });
 }
 
 void PrintLogAtWV(int level, const char* file, int line, const wchar_t* format, va_list arguments)
 {
-    WithCurrentLog([&](LogOne& log) { log.PrintAtWV(level, file, line, format, arguments); });
+    WithCurrentLog([&](LogOne& log) { return log.PrintAtWV(level, file, line, format, arguments); });
 }
 
 void SetLogFileSize(uint32_t sizeKB)
@@ -178,5 +185,5 @@ void PrintLogMessageCategory(int category, const char* format, ...)
 
 void PrintLogHexDump(const unsigned char* data, int length)
 {
-    WithCurrentLog([&](LogOne& log) { log.HexDump(data, length); });
+    WithCurrentLog([&](LogOne& log) { return log.HexDump(data, length); });
 }

@@ -10,14 +10,31 @@ namespace {
 std::atomic<bool> g_alive{true};
 std::atomic<pid_t> g_process{0};  // that has opened a log
 
-struct Unload
+struct Loaded
 {
-    ~Unload()
+    Loaded()
     {
-        // A forked child has the locks as they stood, and none of the threads that held them.
+        // A forked child may log: none of the parent's threads, which it does not have, is to hold a lock in it.
+        const auto lock = [] {
+            LockMutex(&CurrentLogMutex);
+            LockMutex(&LoggerMutex);
+        };
+        const auto unlock = [] {
+            UnlockMutex(&LoggerMutex);
+            UnlockMutex(&CurrentLogMutex);
+        };
+        const auto renew = [] {
+            InitRecursiveMutex(&LoggerMutex);
+            InitRecursiveMutex(&CurrentLogMutex);
+        };
+        pthread_atfork(lock, unlock, renew);
+    }
+    ~Loaded()
+    {
+        // Closing would wait for those threads.
         if (g_process == 0 || g_process == getpid()) DestroyLogRegistry();
     }
-} g_unload;
+} g_loaded;
 
 }  // namespace
 

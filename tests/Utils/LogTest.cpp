@@ -2,10 +2,14 @@
 
 #include <gtest/gtest.h>
 #include <malloc.h>
+#include <sys/resource.h>
+#include <sys/stat.h>
+#include <sys/wait.h>
 #include <unistd.h>
 
 #include <algorithm>
 #include <atomic>
+#include <chrono>
 #include <clocale>
 #include <cstdlib>
 #include <cstring>
@@ -15,6 +19,7 @@
 #include <sstream>
 #include <thread>
 
+#include "Utils/LogPath.h"
 #include "Utils/LogRegistry.h"
 #include "Utils/LogWriter.h"
 
@@ -330,6 +335,82 @@ TEST_F(LogTest, CallbackMayLogAndClose)
     ASSERT_EQ(0, OpenSdkLog(&m_settings));
     LOG_ERROR("x");
     while (calls != -1) usleep(1000);
+}
+
+// A pipe that nobody reads from stands for a disk that does not answer.
+TEST_F(LogTest, APlaceThatStandsStillHoldsUpNobody)
+{
+    GTEST_FLAG_SET(death_test_style, "threadsafe");
+    SetPath("pipe");
+    ASSERT_EQ(0, mkfifo(m_settings.szLogPath, 0600));
+    constexpr int kLines = 10000;
+    const auto logMuch = [&] {
+        OpenSdkLog(&m_settings);
+        for (int i = 0; i < kLines; ++i) LOG_ERROR("%d%s", i, std::string(200, ' ').c_str());
+    };
+    const auto leave = [&] {
+        logMuch();
+        exit(7);
+    };
+    EXPECT_EXIT(leave(), testing::ExitedWithCode(7), "");
+
+    const auto before = std::chrono::steady_clock::now();
+    logMuch();
+    SetPath("test.log");
+    ASSERT_EQ(0, OpenSdkLog(&m_settings));
+    LOG_ERROR("elsewhere");
+    EXPECT_EQ("[elsewhere]", Messages());
+    EXPECT_LT(std::chrono::steady_clock::now() - before, std::chrono::seconds(10));  // not 100 ms each
+
+    // When it goes on, nothing that has waited is lost, and what is missing is told.
+    std::istringstream lines(Messages("pipe"));
+    int next = 0, missing = 0;
+    for (std::string line; std::getline(lines, line, ']');) {
+        const int number = atoi(line.c_str() + 1);
+        if (line == "[Begin") continue;
+        if (line.find("lines are missing here") != std::string::npos) {
+            missing += number;
+        } else {
+            EXPECT_EQ(number, next++);
+        }
+    }
+    EXPECT_GT(next, 1000);
+    EXPECT_EQ(next + missing, kLines);
+}
+
+TEST_F(LogTest, ALimitForFileSizesCostsLinesAlone)
+{
+    ASSERT_EQ(0, OpenSdkLog(&m_settings));
+    LOG_ERROR("1");
+    rlimit usual;
+    getrlimit(RLIMIT_FSIZE, &usual);
+    const rlimit small{Text().size(), usual.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &small);
+    LOG_ERROR("2");
+    LOG_ERROR("3");
+    setrlimit(RLIMIT_FSIZE, &usual);
+    LOG_ERROR("4");
+    EXPECT_EQ("[1][4][2 lines are missing here: the log could not be written]", Messages());
+}
+
+TEST_F(LogTest, AForkedChildLogsOn)
+{
+#ifdef __SANITIZE_THREAD__
+    GTEST_SKIP() << "the thread sanitizer allows such a child no thread";
+#endif
+    ASSERT_EQ(0, OpenSdkLog(&m_settings));
+    LOG_ERROR("parent");
+    const pid_t child = fork();
+    if (child == 0) {
+        LOG_ERROR("child");
+        CloseSdkLog();
+        _exit(7);
+    }
+    int status = 0;
+    waitpid(child, &status, 0);
+    EXPECT_EQ(7, WEXITSTATUS(status));
+    LOG_ERROR("parent");
+    EXPECT_EQ("[parent][Begin][child][parent]", Messages());
 }
 
 TEST_F(LogTest, OpensAndClosesWhileOthersWrite)

@@ -1,0 +1,313 @@
+#include "Utils/LogOutput.h"
+
+#include <fcntl.h>
+#include <poll.h>
+#include <sys/time.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <cerrno>
+#include <chrono>
+#include <condition_variable>
+#include <cstdio>
+#include <cstring>
+#include <ctime>
+#include <mutex>
+#include <optional>
+#include <utility>
+
+#include "Utils/LogPath.h"
+#include "Utils/Thread.h"
+
+namespace KTTools {
+namespace {
+
+constexpr std::chrono::milliseconds kMoment{100};
+constexpr size_t kMostWaiting = 1 << 20;
+
+const char* LevelWord(int level)
+{
+    static constexpr const char* kWords[] = {"error", "warn", "info", "trace"};
+    return level >= 0 && level < 4 ? kWords[level] : "";
+}
+
+const char* BaseName(const char* path)
+{
+    const char* name = path;
+    for (; *path; ++path) {
+        if (*path == '/' || *path == '\\') name = path + 1;
+    }
+    return name;
+}
+
+bool WriteAll(int fd, std::string_view text)
+{
+    while (!text.empty()) {
+        const ssize_t count = write(fd, text.data(), text.size());
+        if (count > 0) {
+            text.remove_prefix(count);
+        } else if (count < 0 && errno == EAGAIN) {
+            pollfd room{fd, POLLOUT, 0};
+            poll(&room, 1, -1);
+        } else if (count == 0 || errno != EINTR) {
+            return false;
+        }
+    }
+    return true;
+}
+
+class LogFile
+{
+public:
+    explicit LogFile(LogPath path) : m_path(std::move(path)) {}
+    ~LogFile() { Close(); }
+    LogFile(const LogFile&) = delete;
+    LogFile& operator=(const LogFile&) = delete;
+
+    bool IsOpen() const { return m_fd != -1; }
+    bool Write(std::string_view text) const { return WriteAll(m_fd, text); }
+    void MakeFile();
+    void PrepareFile(const LogLimits& limits) { IsOpen() ? RotateIfNeeded(limits) : OpenLogFile(); }
+
+private:
+    bool Close() { return !IsOpen() || close(std::exchange(m_fd, -1)) == 0; }
+    void OpenFile();
+    void OpenLogFile();
+    void RotateIfNeeded(const LogLimits& limits);
+
+    LogPath m_path;
+    int m_fd = -1;
+    bool m_reopen = true;
+    int m_rotationIndex = 0;
+};
+
+void LogFile::MakeFile()
+{
+    if (access((m_path.directory + m_path.name).c_str(), F_OK) == 0 || errno != ENOENT) return;
+    Close();
+    OpenFile();
+}
+
+void LogFile::OpenFile()
+{
+    const auto tryOpen = [this] {
+        m_fd = open((m_path.directory + m_path.name).c_str(), O_RDWR | O_CREAT | O_APPEND | O_CLOEXEC, 0666);
+        return IsOpen();
+    };
+    if (tryOpen()) return;
+    m_path.name = "MyLog.log";
+    tryOpen();
+}
+
+// Tried once: a log without a place to write to stays silent.
+void LogFile::OpenLogFile()
+{
+    if (!m_reopen) return;
+    OpenFile();
+    m_reopen = false;
+    if (IsOpen()) dprintf(m_fd, "Begin Time:%s\r\n", LogTime().text);
+}
+
+// Tells its failures on standard output by the descriptor: `stdout` has a lock, for which `exit` would wait.
+void LogFile::RotateIfNeeded(const LogLimits& limits)
+{
+    if (lseek(m_fd, 0, SEEK_END) < limits.fileSize) return;
+    const int index = m_rotationIndex < limits.fileCount ? m_rotationIndex + 1 : 1;
+    const std::string current = m_path.directory + m_path.name;
+    const std::string numbered = m_path.directory + std::to_string(index) + "_" + m_path.name;
+    if (!Close()) dprintf(fileno(stdout), "fclose failed code[%d] string[%s]\n", errno, strerror(errno));
+    m_reopen = true;
+    m_rotationIndex = index;
+    if (rename(current.c_str(), numbered.c_str()) != 0) {
+        dprintf(fileno(stdout), "%s rename [%s] to [%s] failed code [%d] string [%s]\n", LogTime().text,
+                current.c_str(), numbered.c_str(), errno, strerror(errno));
+        // Emptied, or it would grow without limit.
+        const int emptied = open(current.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0666);
+        if (emptied != -1 && close(emptied) != 0)
+            dprintf(fileno(stdout), "fclose faild code[%d] string[%s]\n", errno, strerror(errno));
+    }
+    OpenLogFile();
+}
+
+}  // namespace
+
+// The thread and what it works on. It shares that, for it may stand still longer than the log is open.
+struct LogOutput::Run
+{
+    Run(const std::string& path, std::shared_ptr<LogDelivery> delivery) : path(path), delivery(std::move(delivery))
+    {
+        // Now, so that a line about missing memory needs none.
+        waiting.reserve(kMostWaiting);
+        writing.reserve(kMostWaiting);
+    }
+
+    void Loop();
+    void WriteWaiting();
+    bool WriteLine(int how, std::string_view line);
+    bool TellLost(int how);
+    // Whether the condition comes true. Where the thread stands still, it is waited for once.
+    template <class Condition>
+    bool AwaitForAMoment(std::unique_lock<std::mutex>& lock, Condition&& condition)
+    {
+        if (!changed.wait_for(lock, kMoment, [&] { return late || condition(); })) {
+            late = true;
+            changed.notify_all();
+        }
+        return condition();
+    }
+
+    const std::string path;
+    const std::shared_ptr<LogDelivery> delivery;
+    const pid_t process = getpid();
+    COSThread thread;
+
+    std::mutex mutex;
+    std::condition_variable changed;
+    std::string waiting;  // lines: how each goes out, its text, and a zero
+    uint64_t taken = 0;
+    uint64_t written = 0;  // of those taken
+    size_t missing = 0;    // there was no room for them behind those that wait
+    LogLimits limits;
+    bool late = false;
+    bool closing = false;
+    bool ended = false;
+
+    // Of the thread alone:
+    std::string writing;
+    LogLimits writingLimits;
+    std::optional<LogFile> file;
+    size_t lost = 0;
+};
+
+void LogOutput::Run::Loop()
+{
+    std::unique_lock lock(mutex);
+    while (true) {
+        changed.wait(lock, [this] { return !waiting.empty() || closing; });
+        if (waiting.empty()) break;
+        writing.swap(waiting);
+        writingLimits = limits;
+        lost += std::exchange(missing, 0);
+        const uint64_t last = taken;
+        lock.unlock();
+        WriteWaiting();
+        writing.clear();
+        lock.lock();
+        written = last;
+        if (waiting.empty()) late = false;
+        changed.notify_all();
+    }
+    lock.unlock();
+    file.reset();
+    lock.lock();
+    ended = true;
+    changed.notify_all();
+}
+
+void LogOutput::Run::WriteWaiting()
+{
+    int how = 0;
+    for (const char* next = writing.data(); next < writing.data() + writing.size();) {
+        how = *next++;
+        const std::string_view line(next);
+        next += line.size() + 1;
+        if (!WriteLine(how, line)) ++lost;
+    }
+    if (lost > 0 && TellLost(how)) lost = 0;
+}
+
+// False: the line is lost.
+bool LogOutput::Run::WriteLine(int how, std::string_view line)
+{
+    try {
+        if (!file) file.emplace(path.empty() ? LogPath() : SetupLogPath(path, GetModuleDirectory()));
+        const bool toFile = (how & (kFile | kStandardOutput)) == kFile;
+        if (line.empty()) {
+            if (toFile) file->MakeFile();
+            return true;
+        }
+        if (toFile) {
+            file->PrepareFile(writingLimits);
+            if (!file->IsOpen()) return true;  // and the callback gets nothing either
+        }
+        bool written = true;
+        if ((how & (kFile | kFileAlone)) && file->IsOpen()) written = file->Write(line);
+        if (how & kFileAlone) return written;
+        if (how & kStandardOutput) written &= WriteAll(fileno(stdout), line);
+        delivery->QueueCallbackEntry(line);
+        return written;
+    } catch (const std::exception&) {
+        return false;  // without memory
+    }
+}
+
+bool LogOutput::Run::TellLost(int how)
+{
+    char line[kMaxLogPrefix + 100];
+    const size_t length = FormatLinePrefix(line, 1, writingLimits.tag, __FILE__, __LINE__);
+    snprintf(line + length, sizeof(line) - length, "%zu lines are missing here: the log could not be written\r\n",
+             lost);
+    return WriteLine(how, line);
+}
+
+LogOutput::Receipt::~Receipt()
+{
+    if (!m_run) return;
+    std::unique_lock lock(m_run->mutex);
+    m_run->AwaitForAMoment(lock, [this] { return m_run->written >= m_number; });
+}
+
+LogOutput::~LogOutput()
+{
+    // A forked child does not have the parent's thread.
+    if (!m_run || m_run->process != getpid()) return;
+    std::unique_lock lock(m_run->mutex);
+    m_run->closing = true;
+    m_run->changed.notify_all();
+    const bool ended = m_run->AwaitForAMoment(lock, [this] { return m_run->ended; });
+    lock.unlock();
+    if (ended) m_run->thread.Join();
+}
+
+LogOutput::Receipt LogOutput::Write(int how, const LogLimits& limits, std::string_view line)
+{
+    if (!m_run || m_run->process != getpid()) {
+        const auto run = std::make_shared<Run>(m_path, m_delivery);
+        if (run->thread.Create([run] { run->Loop(); }) != 0) return {};
+        m_run = run;
+    }
+    const std::lock_guard lock(m_run->mutex);
+    m_run->limits = limits;
+    if (m_run->missing > 0 || m_run->waiting.size() + line.size() + 2 > kMostWaiting) {
+        ++m_run->missing;
+    } else {
+        m_run->waiting += char(how);
+        m_run->waiting += line;
+        m_run->waiting += '\0';
+        ++m_run->taken;
+        m_run->changed.notify_all();
+    }
+    return {m_run, m_run->taken};
+}
+
+LogTime::LogTime()
+{
+    timeval now;
+    tm local;
+    gettimeofday(&now, nullptr);
+    if (!localtime_r(&now.tv_sec, &local)) return;
+    snprintf(text, sizeof(text), "%04d-%02d-%02dT%02d:%02d:%02d.%03d", local.tm_year + 1900, local.tm_mon + 1,
+             local.tm_mday, local.tm_hour, local.tm_min, local.tm_sec, static_cast<int>(now.tv_usec / 1000));
+}
+
+size_t FormatLinePrefix(char* prefix, int level, uint32_t tag, const char* file, int line)
+{
+    const LogTime time;
+    const char* const name = BaseName(file);
+    if (!*name || !*time.text) return 0;
+    const int length = snprintf(prefix, kMaxLogPrefix + 1, "[%s %s Qorlix:%u %d:%d %s:%d]", time.text, LevelWord(level),
+                                tag, getpid(), gettid(), name, line);
+    return std::clamp<size_t>(length, 0, kMaxLogPrefix);
+}
+
+}  // namespace KTTools
