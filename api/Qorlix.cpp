@@ -1,6 +1,8 @@
 // The exported functions: each finds its session and module, and reports the outcome as the C interface does.
 #include "api/Qorlix.h"
 
+#include <pthread.h>
+
 #include <utility>
 
 #include "Utils/Guarded.h"
@@ -48,15 +50,19 @@ BOOL Done(int status)
 }
 
 // What `run` returns. Every exported function passes here: no exception leaves it, and a forked child keeps its hands
-// off the parent's sessions. Then the result is `failed`, and the last error tells why.
+// off the parent's sessions. Then the result is `failed`, and the last error tells why. A thread that is cancelled ends
+// only after the call.
 template <class Result, class Run>
 Result Exported(Result failed, Run&& run)
 {
+    int cancelState;
+    pthread_setcancelstate(PTHREAD_CANCEL_DISABLE, &cancelState);
     Result result = failed;
     if (CManager::IsForked())
         CLastError::SetLastError(QX_ERROR_STARTUP);
     else if (!KTTools::Guarded("A call", [&] { result = run(); }))
         CLastError::SetLastError(QX_ERROR_MEMORY);
+    pthread_setcancelstate(cancelState, nullptr);
     return result;
 }
 

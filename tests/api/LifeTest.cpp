@@ -324,6 +324,26 @@ TEST_F(Life, ALogoutInsideACallbackEndsTheSessionAtOnce)
     EXPECT_EQ(ended.Wait(1), std::vector{true});
 }
 
+TEST_F(Life, AThreadThatIsCancelledInACallFinishesIt)
+{
+    const QX_HANDLE session = Login();
+    device.Answer("test.ask");
+    std::promise<void> cancelled;
+    device.Next(DeviceFault::Change([&](auto&) { cancelled.get_future().wait(); }), "test.ask");
+    string answer;
+    int after = PTHREAD_CANCEL_DISABLE;
+    std::thread caller([&] {
+        answer = Transmit(session, R"({"method":"test.ask"})");
+        pthread_setcancelstate(PTHREAD_CANCEL_DISABLE, &after);
+    });
+    EXPECT_TRUE(device.WaitForCall("test.ask"));
+    pthread_cancel(caller.native_handle());
+    cancelled.set_value();
+    caller.join();
+    EXPECT_NE(answer, "");
+    EXPECT_EQ(after, PTHREAD_CANCEL_ENABLE);
+}
+
 TEST_F(Life, ACallFailsWhenNoThreadCanBeMade)
 {
     Heard heard = [](QX_HANDLE) {};
