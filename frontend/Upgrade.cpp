@@ -32,7 +32,8 @@ public:
     void Report(int32_t state, uint32_t sent = 0, int percent = 0);
     int Execute();
     int Stop(bool loggingOut);
-    void Join();  // after a stop, by whoever has taken the upgrade out of the list
+    void Join();       // after a stop, by whoever has taken the upgrade out of the list
+    void JoinEnded();  // gives the stack of a sender back that has ended
 
 private:
     static constexpr int kPieceSize = 16384;
@@ -204,8 +205,15 @@ int CControlFunMdl::Upgrade::Stop(bool loggingOut)
 
 void CControlFunMdl::Upgrade::Join()
 {
+    std::unique_lock lock(m_mutex);
+    m_changed.wait(lock, [this] { return !m_running; });
     m_thread.Join();
-    m_thread.Close();
+}
+
+void CControlFunMdl::Upgrade::JoinEnded()
+{
+    const std::lock_guard lock(m_mutex);
+    if (!m_running) m_thread.Join();
 }
 
 static int MeasureFirmware(const char* path, uint32_t& size)
@@ -231,6 +239,7 @@ QX_HANDLE CControlFunMdl::StartUpgrade(CDevice* device, const QX_StartUpgradePar
     uint32_t size;
     if (const int status = MeasureFirmware(in.pszFileName, size)) return fail(status);
 
+    for (const auto& stopped : m_upgrades.All()) stopped->JoinEnded();  // inside its own callback it could not
     const unsigned login = device->GetLoginCount();
     RemoteInstance upgrader(device, "upgrader");
     if (!upgrader) return fail(upgrader.Status());
@@ -294,9 +303,13 @@ int CControlFunMdl::ExecuteUpgrade(QX_HANDLE hUpgrade)
 int CControlFunMdl::StopUpgrade(QX_HANDLE hUpgrade)
 {
     const auto upgrade = m_upgrades.Find(hUpgrade);
-    if (upgrade) return upgrade->Stop(false);
-    Gate::WaitFor(hUpgrade);
-    return QX_ERROR_HANDLE;
+    if (!upgrade) {
+        Gate::WaitFor(hUpgrade);
+        return QX_ERROR_HANDLE;
+    }
+    const int status = upgrade->Stop(false);
+    upgrade->JoinEnded();
+    return status;
 }
 
 void CControlFunMdl::EndUpgrades(const CDevice* device)

@@ -295,6 +295,35 @@ TEST_F(Upgrade, CallbacksMayCallEverything)
     }
 }
 
+TEST_F(Upgrade, AStopGivesTheStackBack)
+{
+    const auto mapped = [] {
+        size_t pages = 0;
+        std::ifstream("/proc/self/statm") >> pages;
+        return pages * size_t(sysconf(_SC_PAGESIZE));
+    };
+    constexpr size_t kStack = 64 << 20;
+    pthread_attr_t usual, large;
+    pthread_getattr_default_np(&usual);
+    pthread_attr_init(&large);
+    pthread_attr_setstacksize(&large, kStack);
+    pthread_setattr_default_np(&large);
+    const size_t before = mapped();
+    const auto stopAtEnd = [](QX_HANDLE, const QX_UpgradeProgressInfo* progress, uint64_t user) {
+        if (progress->emState == QX_UPGRADE_SUCCEEDED) QX_StopUpgrade(progress->hUpgrade);
+        Report(0, progress, user);
+    };
+    for (size_t i = 1; i <= 20; ++i) {
+        const QX_HANDLE upgrade = Start(i % 2 ? Report : stopAtEnd, &reports);
+        EXPECT_TRUE(QX_ExecuteUpgrade(upgrade));
+        EXPECT_EQ(reports.Wait(5 * i).back().state, QX_UPGRADE_SUCCEEDED);
+        if (i % 2) QX_StopUpgrade(upgrade);
+    }
+    for (int i = 0; i < 5000 && mapped() > before + 5 * kStack; ++i) std::this_thread::sleep_for(1ms);
+    EXPECT_LT(mapped(), before + 5 * kStack);
+    pthread_setattr_default_np(&usual);
+}
+
 TEST_F(Upgrade, ALogoutEndsIt)
 {
     MakeFile(1000 * kPiece);
