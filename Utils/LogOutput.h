@@ -1,5 +1,5 @@
-// Takes the lines of a log to its file, which it rotates by size, and to standard output. A thread of its own does it:
-// a disk or a pipe that stands still holds up nobody who logs.
+// Takes the lines of a log to its file, which it rotates by size, to standard output and to the callback. A thread of
+// its own does it: a disk or a pipe that stands still holds up nobody who logs.
 #pragma once
 
 #include <cstdint>
