@@ -42,7 +42,7 @@ void Md5HexLower(const char* data, size_t len, char* out)
 
 int Md5FileHexUpper(const char* path, char* out)
 {
-    const std::unique_ptr<FILE, int (*)(FILE*)> file(fopen(path, "rb"), fclose);
+    const std::unique_ptr<FILE, int (*)(FILE*)> file(fopen(path, "rbe"), fclose);
     if (!file) return 0;
     CMd5 md5;
     char buffer[4096];

@@ -1,7 +1,7 @@
 // New firmware for a device: a thread of its own sends the file piece by piece.
 #include <condition_variable>
+#include <cstdio>
 #include <filesystem>
-#include <fstream>
 
 #include "QXProtocolStack/Upgrader.h"
 #include "Utils/Log.h"
@@ -13,6 +13,12 @@
 #include "frontend/Manager.h"
 
 namespace QX_QORLIX {
+
+// Unlike a std::ifstream, it is open in no other program that is started meanwhile.
+static std::unique_ptr<FILE, int (*)(FILE*)> OpenFirmware(const std::string& path)
+{
+    return {fopen(path.c_str(), "rbe"), fclose};
+}
 
 class CControlFunMdl::Upgrade : public Handled
 {
@@ -114,7 +120,7 @@ void CControlFunMdl::Upgrade::Run(unsigned instance)
 int32_t CControlFunMdl::Upgrade::Send(unsigned instance, uint32_t& sent)
 {
     const auto fail = [](int status) { return status == kStopped ? QX_UPGRADE_CANCELLED : QX_UPGRADE_FAILED; };
-    std::ifstream file(m_path, std::ios::binary);
+    const auto file = OpenFirmware(m_path);
     if (!file) return LOG_FAIL(QX_UPGRADE_FAILED, "The firmware %s cannot be opened", m_path.c_str());
     if (!std::exchange(m_prepared, false)) {
         // The device still has what an earlier attempt has sent.
@@ -122,8 +128,7 @@ int32_t CControlFunMdl::Upgrade::Send(unsigned instance, uint32_t& sent)
         if (const int status = AskUpgrader(prepare, instance)) return fail(status);
     }
     char piece[kPieceSize];
-    while (file.read(piece, sizeof(piece)), file.gcount() > 0) {
-        const uint32_t length = uint32_t(file.gcount());
+    while (const uint32_t length = uint32_t(fread(piece, 1, sizeof(piece), file.get()))) {
         if (length > m_size - sent) return LOG_FAIL(QX_UPGRADE_FAILED, "The firmware %s has grown", m_path.c_str());
         CReqUpgradeAppenData append;
         append.in = {int32_t(length), int32_t(m_size)};
@@ -131,7 +136,7 @@ int32_t CControlFunMdl::Upgrade::Send(unsigned instance, uint32_t& sent)
         sent += length;
         Report(QX_UPGRADE_DOWNLOADING, sent, GetPercent(sent));
     }
-    if (file.bad() || sent != m_size)
+    if (ferror(file.get()) || sent != m_size)
         return LOG_FAIL(QX_UPGRADE_FAILED, "The firmware %s ends after %u of %u bytes", m_path.c_str(), sent, m_size);
     CReqUpgradeExecute execute;
     const int status = AskUpgrader(execute, instance);
@@ -220,7 +225,7 @@ static int MeasureFirmware(const char* path, uint32_t& size)
 {
     std::error_code error;
     const uintmax_t bytes = std::filesystem::file_size(path, error);
-    if (error || !std::ifstream(path, std::ios::binary)) return QX_ERROR_FILE_OPEN;
+    if (error || !OpenFirmware(path)) return QX_ERROR_FILE_OPEN;
     if (bytes == 0) return QX_ERROR_FILE_EMPTY;
     if (bytes > INT32_MAX) return LOG_FAIL(QX_ERROR_PARAMETER, "No device takes a firmware of 2 GB");
     size = uint32_t(bytes);
@@ -273,11 +278,11 @@ int CControlFunMdl::SendUpgradeFile(CDevice* device, const char* pszPath, int nW
     const RemoteInstance upgrader(device, "upgrader");
     if (!upgrader) return upgrader.Status();
 
-    std::ifstream file(pszPath, std::ios::binary);
+    const auto file = OpenFirmware(pszPath);
     std::vector<char> piece(32768);
     while (status == QX_OK && sent < size) {
         const int length = int(std::min<size_t>(piece.size(), size - sent));
-        if (file.read(piece.data(), length)) {
+        if (file && fread(piece.data(), 1, length, file.get()) == size_t(length)) {
             CReqUpgradeAppenData append;
             append.in = {length, int32_t(size)};
             Stamp(device, append, upgrader.Id());

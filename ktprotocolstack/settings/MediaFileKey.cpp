@@ -18,7 +18,7 @@ constexpr unsigned char kKeyFrame = 0xF1, kKeyFrameSubtype = 0x16;
 class Window
 {
 public:
-    explicit Window(const char* path) : m_file(fopen(path, "rb"), &fclose) {}
+    explicit Window(const char* path) : m_file(fopen(path, "rbe"), &fclose) {}
 
     const unsigned char* Bytes() const { return m_bytes.data() + m_first; }
     void Skip(size_t count) { m_first += count; }

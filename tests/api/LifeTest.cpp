@@ -1,5 +1,6 @@
 // The library in its process: stops that meet running callbacks, exceptions, exit, fork and dlclose.
 #include <dlfcn.h>
+#include <fcntl.h>
 #include <pthread.h>
 #include <sys/wait.h>
 
@@ -361,7 +362,7 @@ TEST_F(Life, ACallFailsWhenNoThreadCanBeMade)
 }
 
 // What the library adds to the process while it does everything at once.
-TEST_F(Life, TheApplicationKeepsItsSignals)
+TEST_F(Life, TheApplicationKeepsItsSignalsAndItsDescriptors)
 {
     const auto names = [](const char* folder) {
         std::set<string> found;
@@ -370,7 +371,7 @@ TEST_F(Life, TheApplicationKeepsItsSignals)
     };
     ASSERT_EQ(QX_Cleanup(), QX_OK);
     device.Rtsp();
-    const auto threads = names("/proc/self/task");
+    const auto threads = names("/proc/self/task"), descriptors = names("/proc/self/fd");
     ASSERT_TRUE(QX_Startup(2));
     SetTimes();
     QX_LogSettings log{sizeof(log), 1};
@@ -403,6 +404,12 @@ TEST_F(Life, TheApplicationKeepsItsSignals)
         ++seen;
     }
     EXPECT_GT(seen, 10);
+    for (const string& descriptor : names("/proc/self/fd")) {
+        if (descriptors.contains(descriptor)) continue;
+        std::error_code gone;
+        const auto file = std::filesystem::read_symlink("/proc/self/fd/" + descriptor, gone);
+        EXPECT_NE(fcntl(std::stoi(descriptor), F_GETFD), 0) << "a program that is started gets " << file;
+    }
     looked.set_value();
     EXPECT_TRUE(QX_LogClose());
     std::filesystem::remove(log.szFilePath);
