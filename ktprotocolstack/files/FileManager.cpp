@@ -5,6 +5,7 @@
 
 #include "Utils/Log.h"
 #include "Utils/ParamConvert.h"
+#include "Utils/Thread.h"
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Packet.h"
 
@@ -33,11 +34,20 @@ size_t GetDocumentLength(std::string_view text)
 
 int SaveFile(const std::string& path, const char* bytes, size_t length)
 {
-    FILE* const file = fopen(path.c_str(), "wb");
+    FILE* const file = fopen(path.c_str(), "wbe");
     if (!file) return LOG_FAIL(kErrorLocalFile, "Cannot open %s", path.c_str());
-    const bool written = fwrite(bytes, 1, length, file) == length;
-    const bool closed = fclose(file) == 0;  // a full disk may show only here
-    return written && closed ? 0 : LOG_FAIL(kErrorLocalFile, "Cannot write %s", path.c_str());
+    bool written = false;
+    const auto write = [&] {
+        written = fwrite(bytes, 1, length, file) == length;
+        written &= fclose(file) == 0;  // a full disk may show only here
+    };
+    // On the application's thread a limit for file sizes would end the process by a signal.
+    KTTools::COSThread thread;
+    if (thread.Create(write) == 0)
+        thread.Join();
+    else
+        fclose(file);
+    return written ? 0 : LOG_FAIL(kErrorLocalFile, "Cannot write %s", path.c_str());
 }
 
 }  // namespace

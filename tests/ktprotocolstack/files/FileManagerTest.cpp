@@ -1,5 +1,7 @@
 #include "ktprotocolstack/files/FileManager.h"
 
+#include <sys/resource.h>
+
 #include <fstream>
 #include <iterator>
 
@@ -142,6 +144,12 @@ TEST(FileManager, DownloadsIntoAFile)
     EXPECT_EQ(saved(), "12345");
     EXPECT_EQ(Receive(download, Answer(0, "")), 0);
     EXPECT_EQ(saved(), "");
+    rlimit usual;
+    getrlimit(RLIMIT_FSIZE, &usual);
+    const rlimit small{3, usual.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &small);
+    EXPECT_EQ(Receive(download, Answer(5, "12345")), kErrorLocalFile);
+    setrlimit(RLIMIT_FSIZE, &usual);
     remove(path.c_str());
     download.in.localPath = "/dev/full";
     EXPECT_EQ(Receive(download, Answer(10, "1234567890")), kErrorLocalFile);
