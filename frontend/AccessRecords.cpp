@@ -114,15 +114,13 @@ int OperateRecord(const ControlCall& call)
 }
 
 // The number of the record stands in the caller's one, which is then filled.
-template <class Run>
-static int GetRecord(StateQuery& query, const char* method, Run&& run)
+static int GetRecord(StateQuery& query, bool withFingerprints)
 {
     auto* const pParam = static_cast<QX_RecordUpdaterParam*>(query.pBuffer);
     CReqRecordUpdaterOperate request;
-    request.SetMethod(method);
+    request.SetMethod(withFingerprints ? request.GetMethodNameEx() : request.GetMethodName());
     CopyRecordUpdaterParam(pParam, &request.in);
     void* const pRecord = request.in.pRecord;
-    const bool withFingerprints = method == CReqRecordUpdaterOperate::GetMethodNameEx();
     if (!pRecord || (withFingerprints && request.in.nRecordLen <= 0)) return QX_ERROR_PARAMETER;
     if (const int status = CheckOffered(query.device, request, query.nWaitTime)) return status;
 
@@ -133,7 +131,9 @@ static int GetRecord(StateQuery& query, const char* method, Run&& run)
     open.in.emRecordSetType = request.in.emRecordSetType;
     const RemoteInstance updater(query.device, "RecordUpdater", open);
     if (!updater) return updater.Status();
-    const int status = run(request, updater.Id());
+    const int status =
+        withFingerprints ? RunRequestWithBinary(query.device, request, query.nWaitTime, updater.Id(), nullptr, 0, true)
+                         : RunRequest(query.device, request, query.nWaitTime, updater.Id());
     if (status != QX_OK) return status;
     record.CopyTo(pRecord);
     request.in.pRecord = pRecord;
@@ -143,16 +143,12 @@ static int GetRecord(StateQuery& query, const char* method, Run&& run)
 
 int QueryRecord(StateQuery& query)
 {
-    return GetRecord(query, CReqRecordUpdaterOperate::GetMethodName(), [&](IPDU& request, unsigned updater) {
-        return RunRequest(query.device, request, query.nWaitTime, updater);
-    });
+    return GetRecord(query, false);
 }
 
 int QueryCardWithFingerprints(StateQuery& query)
 {
-    return GetRecord(query, CReqRecordUpdaterOperate::GetMethodNameEx(), [&](IPDU& request, unsigned updater) {
-        return RunRequestWithBinary(query.device, request, query.nWaitTime, updater, nullptr, 0, true);
-    });
+    return GetRecord(query, true);
 }
 
 }  // namespace QX_QORLIX
