@@ -61,6 +61,8 @@ constexpr size_t CountMembers()
 template <class... Members>
 struct MemberTypes
 {
+    std::array<const void*, sizeof...(Members)> addresses;
+
     static constexpr auto Places()
     {
         std::array<MemberPlace, sizeof...(Members)> places{};
@@ -87,9 +89,9 @@ private:
 
 // Does not compile for a record that has a base, or more members than there are rows.
 template <class T>
-auto MemberTypesOf(const T& record)
+constexpr auto MemberTypesOf(const T& record)
 {
-    constexpr auto types = []<class... M>(const M&...) { return MemberTypes<M...>(); };
+    constexpr auto types = []<class... M>(const M&... members) { return MemberTypes<M...>{{&members...}}; };
     constexpr size_t kCount = CountMembers<T>();
 #define QX_ROW(count, ...)                  \
     if constexpr (kCount == (count)) {      \
@@ -123,15 +125,42 @@ auto MemberTypesOf(const T& record)
 #undef QX_ROW
 }
 
+// A record of which only the addresses are asked: it is nowhere.
+template <class T>
+struct Sample
+{
+    union Record
+    {
+        Record();
+        ~Record();
+        T record;
+        char bytes[sizeof(T)];
+    };
+    static const Record kRecord;
+};
+
 template <class T>
 concept HasSize = requires(T& record) { record.dwSize; };
+
+// An "aligned" that belongs to a member's type is lost where the type is found, and the place is then wrong.
+template <class T>
+constexpr bool FindsPlaces()
+{
+    constexpr auto places = decltype(MemberTypesOf(std::declval<const T&>()))::Places();
+    const auto& sample = Sample<T>::kRecord;
+    const auto addresses = MemberTypesOf(sample.record).addresses;
+    for (size_t i = 0; i < places.size(); ++i) {
+        const uint32_t offset = places[i].offset;
+        if (offset >= sizeof(T) || addresses[i] != static_cast<const void*>(&sample.bytes[offset])) return false;
+    }
+    return true;
+}
 
 template <class T>
 struct LayoutOf
 {
+    static_assert(FindsPlaces<T>(), "A member stands elsewhere");
     static constexpr auto kMembers = decltype(MemberTypesOf(std::declval<const T&>()))::Places();
-    static constexpr size_t kEnd = kMembers.back().offset + kMembers.back().size;
-    static_assert((kEnd + alignof(T) - 1) / alignof(T) * alignof(T) == sizeof(T), "A member stands elsewhere");
     static constexpr RecordLayout kValue{kMembers.data(), kMembers.size(), sizeof(T), HasSize<T>};
 };
 

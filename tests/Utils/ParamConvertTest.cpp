@@ -20,6 +20,18 @@ struct Inner
     int nSecond;
 };
 
+#ifndef __clang__  // which warns of such a record
+struct Misplaced
+{
+    int nFirst;
+    QX_Int64Align4 nSecond;
+    int nThird;
+    int nFourth;
+    int64_t nFifth;
+};
+static_assert(!FindsPlaces<Misplaced>());
+#endif
+
 struct Outer
 {
     uint32_t dwSize;
