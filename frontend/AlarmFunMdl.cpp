@@ -9,7 +9,6 @@
 #include "Utils/StrParse.h"
 #include "Utils/Text.h"
 #include "frontend/Include/Operation.h"
-#include "frontend/LastError.h"
 #include "frontend/Manager.h"
 
 namespace QX_QORLIX {
@@ -90,10 +89,7 @@ void StreamSubscription::OnMessage(const char* data, int jsonLength, int binaryL
 
 QX_HANDLE CAlarmFunMdl::Subscribe(CDevice* device, const QX_SubscribeParam* pIn, int nWaitTime)
 {
-    if (!pIn || pIn->dwSize == 0) {
-        CLastError::SetLastError(QX_ERROR_HANDLE);
-        return 0;
-    }
+    if (!pIn || pIn->dwSize == 0) return NoHandle(QX_ERROR_HANDLE);
     QX_SubscribeParam in{sizeof(in), {sizeof(in.stuFilter)}};
     CopySubscribeParam(pIn, &in);
     return m_subscriptions.Open(std::make_shared<StreamSubscription>(device, in), nWaitTime);

@@ -10,7 +10,6 @@
 #include "frontend/DeviceFunMdl.h"
 #include "frontend/Include/Gate.h"
 #include "frontend/Include/Operation.h"
-#include "frontend/LastError.h"
 #include "frontend/Manager.h"
 #include "frontend/Operate.h"
 #include "frontend/TcpSocket.h"
@@ -149,10 +148,7 @@ bool CDeviceFunMdl::Enlist(const std::shared_ptr<CDevice>& device, unsigned run)
 
 QX_HANDLE CDeviceFunMdl::Login(const QX_LoginParam* pIn, QX_LoginResult* pOut)
 {
-    if (!pIn || !pOut) {
-        CLastError::SetLastError(QX_ERROR_PARAMETER);
-        return 0;
-    }
+    if (!pIn || !pOut) return NoHandle(QX_ERROR_PARAMETER);
     QX_LoginParam in{sizeof(in)};
     CopyLoginParam(pIn, &in);
     QX_LoginResult result{sizeof(result)};
@@ -181,8 +177,7 @@ QX_HANDLE CDeviceFunMdl::Login(const QX_LoginParam* pIn, QX_LoginResult* pOut)
     if (error == QX_OK) return device->handle;
     LOG_ERROR("Login to %s:%d failed: 0x%08x, reason %d", in.pszAddress ? in.pszAddress : "", in.nPort, unsigned(error),
               result.emReason);
-    CLastError::SetLastError(error);
-    return 0;
+    return NoHandle(error);
 }
 
 int CDeviceFunMdl::Logout(QX_HANDLE session)

@@ -390,16 +390,10 @@ void CDeviceFunMdl::FinishLogin(const std::shared_ptr<LoginTask>& task)
 
 QX_HANDLE CDeviceFunMdl::StartLogin(const QX_StartLoginParam* pIn, QX_SizeOnlyRecord* pOut)
 {
-    if (!IsGiven(pIn) || !IsGiven(pOut)) {
-        CLastError::SetLastError(QX_ERROR_PARAMETER);
-        return 0;
-    }
+    if (!IsGiven(pIn) || !IsGiven(pOut)) return NoHandle(QX_ERROR_PARAMETER);
     QX_StartLoginParam in{sizeof(in)};
     CopyStartLoginParam(pIn, &in);
-    if (!m_open || !IsAddress(in.pszAddress, in.nPort)) {
-        CLastError::SetLastError(QX_ERROR_CONNECT);
-        return 0;
-    }
+    if (!m_open || !IsAddress(in.pszAddress, in.nPort)) return NoHandle(QX_ERROR_CONNECT);
     auto socket = std::make_unique<CTcpSocket>(m_manager->GetSessionEngine(), GetNetworkParam().nPacketBufferSize);
     socket->PrepareConnect(in.pszAddress, in.nPort);
     const auto task = std::make_shared<LoginTask>();
@@ -413,8 +407,7 @@ QX_HANDLE CDeviceFunMdl::StartLogin(const QX_StartLoginParam* pIn, QX_SizeOnlyRe
     const QX_HANDLE handle = task->device->handle;
     SetNotice(in.cbDisconnect, in.dwUser);
     if (AddLogin(task)) return handle;
-    CLastError::SetLastError(QX_ERROR_CONNECT);
-    return 0;
+    return NoHandle(QX_ERROR_CONNECT);
 }
 
 bool CDeviceFunMdl::CancelLogin(const Wanted& wanted)

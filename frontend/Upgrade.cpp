@@ -9,7 +9,6 @@
 #include "frontend/ControlFunMdl.h"
 #include "frontend/DeviceFunMdl.h"
 #include "frontend/Include/Operation.h"
-#include "frontend/LastError.h"
 #include "frontend/Manager.h"
 
 namespace QX_QORLIX {
@@ -234,22 +233,18 @@ static int MeasureFirmware(const char* path, uint32_t& size)
 
 QX_HANDLE CControlFunMdl::StartUpgrade(CDevice* device, const QX_StartUpgradeParam* pIn, int nWaitTime)
 {
-    const auto fail = [](int error) {
-        CLastError::SetLastError(error);
-        return QX_HANDLE{0};
-    };
     QX_StartUpgradeParam in{sizeof(in)};
     CopyStartUpgradeParam(pIn, &in);
-    if (!in.pszFileName) return fail(QX_ERROR_PARAMETER);
+    if (!in.pszFileName) return NoHandle(QX_ERROR_PARAMETER);
     uint32_t size;
-    if (const int status = MeasureFirmware(in.pszFileName, size)) return fail(status);
+    if (const int status = MeasureFirmware(in.pszFileName, size)) return NoHandle(status);
 
     for (const auto& stopped : m_upgrades.All()) stopped->JoinEnded();  // inside its own callback it could not
     const unsigned login = device->GetLoginCount();
     RemoteInstance upgrader(device, "upgrader");
-    if (!upgrader) return fail(upgrader.Status());
+    if (!upgrader) return NoHandle(upgrader.Status());
     CReqUpgradePrepare prepare;
-    if (const int status = RunRequest(device, prepare, nWaitTime, upgrader.Id())) return fail(status);
+    if (const int status = RunRequest(device, prepare, nWaitTime, upgrader.Id())) return NoHandle(status);
     const auto upgrade = std::make_shared<Upgrade>(device, login, upgrader.Id(), in, size);
     if (!m_upgrades.Add(upgrade, device->GetGate())) return 0;
     upgrader.Keep();

@@ -9,7 +9,6 @@
 #include "frontend/ControlFunMdl.h"
 #include "frontend/DeviceControl.h"
 #include "frontend/Include/Operation.h"
-#include "frontend/LastError.h"
 #include "frontend/StateQuery.h"
 
 namespace QX_QORLIX {
@@ -67,10 +66,7 @@ private:
 QX_HANDLE CControlFunMdl::AttachLowRateWPAN(CDevice* device, const QX_WpanAttachParam* pIn, QX_SizeOnlyRecord* pOut,
                                             int nWaitTime)
 {
-    if (!IsGiven(pIn) || !IsGiven(pOut)) {
-        CLastError::SetLastError(QX_ERROR_PARAMETER);
-        return 0;
-    }
+    if (!IsGiven(pIn) || !IsGiven(pOut)) return NoHandle(QX_ERROR_PARAMETER);
     QX_WpanAttachParam in{sizeof(in)};
     CopyWpanAttachParam(pIn, &in);
     return m_wireless.Open(std::make_shared<WirelessSubscription>(device, in), nWaitTime);
