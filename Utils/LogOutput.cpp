@@ -2,6 +2,7 @@
 
 #include <fcntl.h>
 #include <poll.h>
+#include <sys/stat.h>
 #include <sys/time.h>
 #include <unistd.h>
 
@@ -60,6 +61,7 @@ class LogFile
 {
 public:
     explicit LogFile(LogPath path) : m_path(std::move(path)) {}
+    explicit LogFile(const LogFile* parents);  // for a forked child
     ~LogFile() { Close(); }
     LogFile(const LogFile&) = delete;
     LogFile& operator=(const LogFile&) = delete;
@@ -77,9 +79,20 @@ private:
 
     LogPath m_path;
     int m_fd = -1;
+    struct stat m_opened = {};
     bool m_reopen = true;
     int m_rotationIndex = 0;
 };
+
+// The child may have closed the descriptor, and then it may be something else. On the other hand it may no longer have
+// the right to open the file.
+LogFile::LogFile(const LogFile* parents) : m_path(parents->m_path), m_rotationIndex(parents->m_rotationIndex)
+{
+    struct stat now;
+    if (!parents->IsOpen() || fstat(parents->m_fd, &now) != 0) return;
+    if (now.st_dev == parents->m_opened.st_dev && now.st_ino == parents->m_opened.st_ino) m_fd = parents->m_fd;
+    m_opened = now;
+}
 
 void LogFile::MakeFile()
 {
@@ -92,7 +105,7 @@ void LogFile::OpenFile()
 {
     const auto tryOpen = [this] {
         m_fd = open((m_path.directory + m_path.name).c_str(), O_RDWR | O_CREAT | O_APPEND | O_CLOEXEC, 0666);
-        return IsOpen();
+        return IsOpen() && fstat(m_fd, &m_opened) == 0;
     };
     if (tryOpen()) return;
     m_path.name = "MyLog.log";
@@ -273,6 +286,7 @@ LogOutput::Receipt LogOutput::Write(int how, const LogLimits& limits, std::strin
 {
     if (!m_run || m_run->process != getpid()) {
         const auto run = std::make_shared<Run>(m_path, m_delivery);
+        if (m_run && m_run->file && m_run->written == m_run->taken) run->file.emplace(&*m_run->file);
         if (run->thread.Create([run] { run->Loop(); }) != 0) return {};
         m_run = run;
     }

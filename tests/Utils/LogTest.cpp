@@ -1,5 +1,6 @@
 #include "Utils/Log.h"
 
+#include <fcntl.h>
 #include <gtest/gtest.h>
 #include <malloc.h>
 #include <sys/resource.h>
@@ -263,7 +264,7 @@ TEST_F(LogTest, ThreadsLeaveNothingBehind)
         return AllocatedBytes();
     };
     size_t before = run(10);
-    EXPECT_LT(run(2000), before + 20000);
+    EXPECT_LT(run(1000), before + 10000);
 }
 
 TEST_F(LogTest, CallbackReceivesLinesAsWritten)
@@ -400,17 +401,21 @@ TEST_F(LogTest, AForkedChildLogsOn)
 #endif
     ASSERT_EQ(0, OpenSdkLog(&m_settings));
     LOG_ERROR("parent");
-    const pid_t child = fork();
-    if (child == 0) {
-        LOG_ERROR("child");
-        CloseSdkLog();
-        _exit(7);
+    for (bool closes : {false, true}) {
+        const pid_t child = fork();
+        if (child == 0) {
+            // As daemons do; the first file that is opened then has the log's descriptor.
+            if (closes) close_range(3, ~0u, 0);
+            const int other = open(Path("other").c_str(), O_RDWR | O_CREAT, 0600);
+            LOG_ERROR("child");
+            _exit(lseek(other, 0, SEEK_END) == 0 ? 7 : 1);
+        }
+        int status = 0;
+        waitpid(child, &status, 0);
+        EXPECT_EQ(7, WEXITSTATUS(status));
     }
-    int status = 0;
-    waitpid(child, &status, 0);
-    EXPECT_EQ(7, WEXITSTATUS(status));
     LOG_ERROR("parent");
-    EXPECT_EQ("[parent][Begin][child][parent]", Messages());
+    EXPECT_EQ("[parent][child][Begin][child][parent]", Messages());
 }
 
 TEST_F(LogTest, OpensAndClosesWhileOthersWrite)
