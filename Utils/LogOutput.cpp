@@ -232,6 +232,7 @@ void LogOutput::Run::WriteWaiting()
 // False: the line is lost.
 bool LogOutput::Run::WriteLine(int how, std::string_view line)
 {
+    bool written = false;
     try {
         if (!file) file.emplace(path.empty() ? LogPath() : SetupLogPath(path, GetModuleDirectory()));
         const bool toFile = (how & (kFile | kStandardOutput)) == kFile;
@@ -243,22 +244,21 @@ bool LogOutput::Run::WriteLine(int how, std::string_view line)
             file->PrepareFile(writingLimits);
             if (!file->IsOpen()) return true;  // and the callback gets nothing either
         }
-        bool written = true;
-        if ((how & (kFile | kFileAlone)) && file->IsOpen()) written = file->Write(line);
+        written = !(how & (kFile | kFileAlone)) || !file->IsOpen() || file->Write(line);
         if (how & kFileAlone) return written;
         if (how & kStandardOutput) written &= WriteAll(fileno(stdout), line);
         delivery->QueueCallbackEntry(line);
-        return written;
     } catch (const std::exception&) {
-        return false;  // without memory
+        // Without memory the file is not opened, or the callback not served.
     }
+    return written;
 }
 
 bool LogOutput::Run::TellLost(int how)
 {
     char line[kMaxLogPrefix + 100];
     const size_t length = FormatLinePrefix(line, 1, writingLimits.tag, __FILE__, __LINE__);
-    snprintf(line + length, sizeof(line) - length, "%zu lines are missing here: the log could not be written\r\n",
+    snprintf(line + length, sizeof(line) - length, "The log could not be written. Lines that are missing here: %zu\r\n",
              lost);
     return WriteLine(how, line);
 }

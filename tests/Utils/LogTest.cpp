@@ -367,12 +367,11 @@ TEST_F(LogTest, APlaceThatStandsStillHoldsUpNobody)
     std::istringstream lines(Messages("pipe"));
     int next = 0, missing = 0;
     for (std::string line; std::getline(lines, line, ']');) {
-        const int number = atoi(line.c_str() + 1);
         if (line == "[Begin") continue;
-        if (line.find("lines are missing here") != std::string::npos) {
-            missing += number;
+        if (const size_t told = line.find("missing here: "); told != std::string::npos) {
+            missing += atoi(&line[told + 14]);
         } else {
-            EXPECT_EQ(number, next++);
+            EXPECT_EQ(atoi(&line[1]), next++);
         }
     }
     EXPECT_GT(next, 1000);
@@ -391,7 +390,7 @@ TEST_F(LogTest, ALimitForFileSizesCostsLinesAlone)
     LOG_ERROR("3");
     setrlimit(RLIMIT_FSIZE, &usual);
     LOG_ERROR("4");
-    EXPECT_EQ("[1][4][2 lines are missing here: the log could not be written]", Messages());
+    EXPECT_EQ("[1][4][The log could not be written. Lines that are missing here: 2]", Messages());
 }
 
 TEST_F(LogTest, AForkedChildLogsOn)
