@@ -45,7 +45,7 @@ struct SwipCardStatusEventInfo : StreamEvent, WithEventID, WithName<>
 static_assert(sizeof(SwipCardStatusEventInfo) == 7368);
 void Fields(Io& io, SwipCardStatusEventInfo& r);
 
-using LockMode = int32_t;  // 0 or 1; 2: neither
+using LockMode = int32_t;  // 0 or 1; 2: another
 
 struct LockModeEventInfo : WithPts, WithTime, WithEventID
 {

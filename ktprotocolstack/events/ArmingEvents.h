@@ -57,7 +57,7 @@ struct AlarmLocalEventInfo : WithSize<AlarmLocalEventInfo>,
     SensorType emSenseMethod;
     QX_EventHandlerInfo stuEventHandler;
     DefenceAreaType emDefenceAreaType;
-    uint32_t nToldID;  // only of an event that a device is told of
+    uint32_t nToldID;  // only in an event that is sent to a device
     int32_t nCount;
     GpsInfo stuGPS;
     char szUserID[32];
@@ -80,7 +80,7 @@ struct AnalogAlarmEventInfo : WithSize<AnalogAlarmEventInfo>,
                               RealTime
 {
     SensorType emSenseMethod;
-    int32_t bIsValid;  // -1: not said
+    int32_t bIsValid;  // -1: not given
     AnalogState emStatus;
     float flValue;
     DateTime stuTime;

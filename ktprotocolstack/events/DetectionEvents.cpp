@@ -10,7 +10,7 @@
 namespace kt::events {
 namespace {
 
-// As many animals as the device counts, whether it tells of each or not.
+// Takes as many animals as the device counts, even if it describes fewer.
 void ListAnimals(Io& io, AnimalDetectionEventInfo& r)
 {
     io("AnimalsAmount", r.nAnimalsAmount);
@@ -21,7 +21,7 @@ void ListAnimals(Io& io, AnimalDetectionEventInfo& r)
     }
 }
 
-// The numbers and the names of regions come in two lists; those count that stand in both.
+// The numbers and the names of regions come in two lists; a region that is in only one of them is dropped.
 void ListRegions(Io& io, const char* numbers, int32_t& count, NamedRegion (&regions)[32])
 {
     int32_t names = count;

@@ -20,7 +20,7 @@ struct TrafficLampStatus
     uint32_t nLatitude;
     uint32_t nLongitude;
     uint32_t nNumOfSatellite;
-    int32_t bIsOffline;  // this and the next three: -1: not said
+    int32_t bIsOffline;  // this and the next three: -1: not given
     int32_t bIsVoltageFault;
     int32_t bIsCurrentFault;
     int32_t bBrightState;
@@ -57,7 +57,7 @@ static_assert(sizeof(TrafficLampWorkStateEventInfo) == 3984);
 
 struct UPSInfo
 {
-    uint32_t dwSize;  // 0: the event has brought none
+    uint32_t dwSize;  // 0: the event has none
     float flInputVoltage;
     float flInputAbnormalVoltage;
     float flOutputVoltage;
@@ -65,7 +65,7 @@ struct UPSInfo
     float flInputFrequency;
     float flVoltage;
     float flTemp;
-    uint8_t byStatus[8];  // one a bit, the lowest first
+    uint8_t byStatus[8];  // one per bit, the lowest bit first
     uint8_t byReserved[56];
     char szVersion[64];
 };

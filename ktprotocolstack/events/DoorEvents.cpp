@@ -26,7 +26,7 @@ void Convert(Io& at, const OpenMethod& method)
                                                                                 : sent + 1;
 }
 
-struct OneMore  // than the device's number; one number stays as it is
+struct OneMore  // one above the device's number, but `same` stays as it is
 {
     int32_t& field;
     uint32_t same;
@@ -40,7 +40,7 @@ void Convert(Io& at, const OneMore& number)
         at.Out() = kept == number.same ? kept : kept - 1;
 }
 
-// The template comes as text or behind the event.
+// The template is in the event's text, or in the binary part behind it.
 void TakeFingerprint(const StreamItem& item, FingerprintEventInfo& r)
 {
     constexpr int64_t kLongest = 16 << 20;

@@ -1,5 +1,5 @@
-// The device's event manager: what an event is linked to, where it goes on, and what a device is told about events. The
-// subscription to them is ListenEvent.h.
+// The device's event manager: what events are linked to, at which indexes they are active, and events that are sent to
+// a device. The subscription to events is in ListenEvent.h.
 #pragma once
 
 #include "ktprotocolstack/base/Request.h"
@@ -9,15 +9,15 @@ namespace kt::events {
 using CReqEventManagerInstance = Instance<"eventManager.factory.instance">;
 using CReqEventManagerDestroy = Request<"eventManager.destroy">;
 
-// ---- telling a device of an event ----
+// ---- sending an event to a device ----
 
 enum class ToldEvent : int32_t
 {
     AlarmLocal = 8565,          // an AlarmLocalEventInfo
     DravoServiceAlarm = 8615,   // a DravoServiceAlarmEventInfo
     CardRecord = 12686,         // a CardRecordInfo
-    AlarmNet = 12722,           // an IndexedEventInfo, like the next
-    VideoMotion = 12812,        //
+    AlarmNet = 12722,           // an IndexedEventInfo
+    VideoMotion = 12812,        // an IndexedEventInfo
     WideViewRegion = 12813,     // a WideViewRegionEventInfo
     ApkInstallRequest = 13142,  // an ApkInstallRequestInfo
 };
@@ -52,7 +52,7 @@ struct NotifyEventParam
 {
     uint32_t dwSize = sizeof(NotifyEventParam);
     ToldEvent emKind;
-    const void* pRecord;  // the caller's, of the kind's type
+    const void* pRecord;  // allocated by the caller, of the type that ToldEvent names
 };
 bool Fields(Io& io, NotifyEventParam& event);  // only written
 
@@ -85,7 +85,7 @@ struct ConfirmEventParam
 static_assert(sizeof(ConfirmEventParam) == 32);
 void CopyConfirmEventParam(const ConfirmEventParam* from, ConfirmEventParam* to);
 
-// A confirmation with a password goes by another method.
+// A confirmation with a password uses another method.
 class CReqEventConfirmEvent : public IREQ
 {
 public:
@@ -115,7 +115,7 @@ using CReqEventManagerReceipt = Request<"eventManager.receipt", EventReceiptInpu
 struct EventResetParams
 {
     std::string strCode;
-    std::string strName;  // stays here
+    std::string strName;  // not sent
     int32_t nIndex;
 };
 void Fields(Io& io, EventResetParams& params);
@@ -231,12 +231,12 @@ using CReqEventManagerGetEventLink = Request<"eventManager.getEventLink", EventL
 using CReqRemoteEventManagerGetEventLink =
     Request<"RemoteEventManager.getEventLink", RemoteEventLinkRequest, RemoteEventLinkAnswer>;
 
-// ---- where an event goes on ----
+// ---- at which indexes an event is active ----
 
 struct EventIndexesRequest
 {
     uint32_t dwSize = sizeof(EventIndexesRequest);
-    int32_t nCode;  // an alarm code; without a name, or for all events, nothing is sent
+    int32_t nCode;  // an alarm code; nothing is sent for one without a name, nor for that of all events
 };
 bool Fields(Io& io, EventIndexesRequest& request);
 

@@ -1,4 +1,4 @@
-// The events of the catalogue's stream. One row an event, one file a family; how to add one: docs/adding-a-service.md.
+// The events of the catalogue's stream: one row per event, one file per family. To add one: docs/adding-a-service.md.
 //
 //     static constexpr EventRow kRows[] = {EventOf<LockModeEventInfo>("LockMode"),
 //                                          EventOf<AlarmLocalEventInfo, &TakeHandler>("AlarmLocal")};
@@ -14,7 +14,7 @@
 
 namespace kt::events {
 
-// The event in hand.
+// The event that is being decoded.
 struct StreamItem
 {
     const Value& data;   // its "Data"
@@ -73,7 +73,7 @@ private:
 
 using EventRow = EventRowOf<StreamItem>;
 
-// Some events have records of several formats; the one in use is chosen here, from any thread.
+// Some events have records of several formats; this chooses the one to use. It can be called from any thread.
 struct EventRecordFormat
 {
     uint32_t dwSize = sizeof(EventRecordFormat);
@@ -83,7 +83,7 @@ struct EventRecordFormat
 void SetEventRecordFormat(const EventRecordFormat& entry);
 int32_t GetEventRecordFormat(int32_t code);  // 0: none was chosen
 
-// Each file of events; named here and in ListenEvent.cpp.
+// The rows of each file. A new file must be named here and in ListenEvent.cpp.
 extern const std::span<const EventRow> kAccessEvents;
 extern const std::span<const EventRow> kArmingEvents;
 extern const std::span<const EventRow> kDetectionEvents;

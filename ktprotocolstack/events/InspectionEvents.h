@@ -47,7 +47,7 @@ struct XRayEmergencyAlarmEventInfo : StreamEvent, RealTime
 static_assert(sizeof(XRayEmergencyAlarmEventInfo) == 2132);
 
 inline constexpr int32_t kGateAlarms[] = {0, 1, 2, 4, 8, 16, 32, 64, 128, 256, 512, 1024};
-using GateAlarm = int32_t;  // the position of the device's number there
+using GateAlarm = int32_t;  // the position of the device's number in this table
 
 struct ASGAlarmEventInfo : StreamEvent
 {

@@ -15,7 +15,7 @@
 namespace kt::events {
 namespace {
 
-// Some devices say these names for events that are known by others.
+// Other names that some devices use for these events.
 constexpr NamedNumber kOtherNames[] = {{"TorvaneVehicleProhibited", 0x21A1},
                                        {"TrafficRVMQQueue", 0x335E},
                                        {"AlarmVqmGPS", 0x3489},

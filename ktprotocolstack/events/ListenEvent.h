@@ -14,13 +14,13 @@ class CReqListenEvent : public CRequest
 public:
     CReqListenEvent();
 
-    // Without `codesGiven` all events come; no more than 64 codes count.
+    // With codesGiven 0 all events are subscribed to, else those of the first 64 codes.
     void SetListenInfo(const RequestInfo* info, int codesGiven, const int* codes, unsigned count);
 
     virtual const char* GetAttachMethod() const { return "eventManager.attach"; }
     char* Serialize(int* length) override;
-    // 1: understood, 0: not. Without `jsonLength` the text goes on to its terminating 0. What events carry besides
-    // their text follows it. When there is no memory for all events of a packet, none of them is taken.
+    // 1: understood, 0: not. With jsonLength 0 the text ends at its terminating 0. The binary part of the events
+    // follows the text. When there is no memory for all events of a packet, none of them is queued.
     virtual int DeserializeWithBinary(const char* buffer, int jsonLength, int binaryLength);
 
     // False when the event is not known, or wrong; `out` then has no record.

@@ -1,4 +1,4 @@
-// What is built into devices or hangs on them.
+// Parts of devices, and what is connected to them.
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"

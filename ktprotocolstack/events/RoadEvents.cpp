@@ -8,7 +8,7 @@
 namespace kt::events {
 namespace {
 
-// As many spaces as there are, whether the device tells of each or not.
+// Takes as many spaces as the device counts, even if it describes fewer.
 void ListSpaces(Io& io, ParkingOverloadEventInfo& r)
 {
     io("ParkingCapacity", Unsigned{r.nParkingCapacity});

@@ -158,7 +158,7 @@ static_assert(sizeof(LightPeriod) == 80);
 void Fields(Io& io, LightPeriod& r);
 
 inline constexpr int32_t kLightPhases[] = {0, 2, 1, 3};
-using LightPhase = int32_t;  // the position of the device's number there
+using LightPhase = int32_t;  // the position of the device's number in this table
 
 struct LightState
 {

@@ -16,7 +16,7 @@ using RobotPart = Named<kRobotParts>;
 struct RobotFault
 {
     RobotPart emDev;
-    int32_t nMotorModule;  // -1: not known, as for all that are preset so
+    int32_t nMotorModule;  // -1: not known, like the modules of the DM camera, the camera and the lidar
     int32_t nMotorReason;
     int32_t nLidarReason;
     int32_t nIMUReason;
@@ -343,7 +343,7 @@ inline constexpr int32_t kUpgradeErrors[] = {0x0,    0x100,  0x101,  0x102,  0x1
                                              0x108,  0x109,  0x205,  0x206,  0x209,  0x210,  0x211,  0x3800, 0x3801,
                                              0x3802, 0x3803, 0x3804, 0x3805, 0x3806, 0x4000, 0x4001, 0x4002, 0x4003,
                                              0x4004, 0x4005, 0x4006, 0x4007, 0x4008, 0x4009, 0x4010, 0x4011};
-using UpgradeError = int32_t;  // the position of the device's number there
+using UpgradeError = int32_t;  // the position of the device's number in this table
 
 struct RobotUpgraderFailEventInfo : ActionEvent, WithPts
 {

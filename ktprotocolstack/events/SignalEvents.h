@@ -21,7 +21,7 @@ void Fields(Io& io, SignalPhase& r);
 
 inline constexpr int32_t kSignalRunModes[] = {0,   1,   250, 251, 252, 253, 254, 255, 242,
                                               243, 245, 246, 247, 248, 249, 224, 225, 226};
-using SignalRunMode = int32_t;  // the position of the device's number there
+using SignalRunMode = int32_t;  // the position of the device's number in this table
 
 struct RtscPhaseRuningEventInfo : WithAction, WithIndex
 {
@@ -53,7 +53,7 @@ struct RtscLampRuningEventInfo : WithAction, WithIndex
 static_assert(sizeof(RtscLampRuningEventInfo) == 4816);
 void Fields(Io& io, RtscLampRuningEventInfo& r);
 
-// Where the controller stands; its events begin so.
+// Where the controller is; its events begin with this.
 struct SignalPlace : WithAction, WithIndex
 {
     uint32_t nType;

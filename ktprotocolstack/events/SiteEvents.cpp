@@ -6,7 +6,7 @@
 namespace kt::events {
 namespace {
 
-// The first tank stands by itself too, and a single one may come without a list.
+// Devices send one tank, a list or both; the record has the first tank by itself and in the list.
 void ListTanks(Io& io, GasTankDetectionEventInfo& r)
 {
     io.IfPresent("Object", r.stuObject).IfPresent("Objects", List{r.nObjectsNum, r.stuObjects});

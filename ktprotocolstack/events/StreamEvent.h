@@ -1,5 +1,5 @@
-// What records of the stream's events begin with. Their sizes are promised: each derives from what it has room for, and
-// the decoder fills these bases before the record's list runs.
+// What records of the stream's events begin with. Each derives from the bases whose members it has, and the decoder
+// fills these bases before the record's list runs.
 #pragma once
 
 #include "ktprotocolstack/base/Objects.h"
@@ -46,7 +46,7 @@ struct WithStartStop
     int32_t nStartStop;  // 0 for "Start", 1 for "Stop", else -1
 };
 
-// ---- what else nearly every event brings ----
+// ---- what else nearly every event has ----
 
 struct WithIndex
 {
@@ -70,7 +70,7 @@ struct WithDateTime  // without the milliseconds
 
 struct RealTime
 {
-    int32_t bRealUTC;  // is there a stuRealUTC?
+    int32_t bRealUTC;  // whether stuRealUTC was sent
     QX_DateTimeEx stuRealUTC;
 };
 

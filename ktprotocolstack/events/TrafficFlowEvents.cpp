@@ -5,7 +5,7 @@
 
 namespace kt::events {
 
-// ["Approach", "East", "West"]; false: the list breaks off, and so does what is known of the lane.
+// ["Approach", "East", "West"]; false: the list is incomplete, and the rest of the lane is not read.
 bool Convert(Io& at, LaneDirection& direction)
 {
     const auto missing = [](const Io& part) { return !part.Has(); };
