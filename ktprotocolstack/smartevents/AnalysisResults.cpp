@@ -31,7 +31,7 @@ void TakeImages(void* record, const Value& data)
     Read(data["Image"], OwnedList<NET_IMAGE_INFO_EX3>{r.nImageNum, r.pstuImages, 32});
 }
 
-// A banner's pictures count from 1, and each point of its region has its place.
+// Here a missing "CountInGroup" is 1, and each point of the region keeps its index.
 void TakeBanner(void* record, const Value& data)
 {
     auto& r = *static_cast<BannerDetectionEventInfo*>(record);
@@ -57,7 +57,7 @@ void TakeAccidentLane(void* record, const Value& data)  // may be negative
     Read(data["Lane"], Signed{static_cast<TrafficAccidentEventInfo*>(record)->dwLane});
 }
 
-struct Finish  // for what results say otherwise than events
+struct Finish  // for members that results send in another form than events
 {
     AnalyseResultEventType emType;
     void (*run)(void* record, const Value& data);

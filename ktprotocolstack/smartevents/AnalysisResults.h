@@ -89,8 +89,8 @@ using AnalyseResultEventType = Named<kAnalyseResultEventTypes>;
 
 constexpr uint32_t kCrossLineWithPersons = 2000;  // DEV_EVENT_CROSSLINE_EX_INFO
 
-// The record is that of the event of the same name. `type` becomes the number that results have for it: its place in
-// kAnalyseResultEventTypes, or the one above; 0: unknown. Null: no record, or no memory.
+// The record is that of the event of the same name. `type` becomes the number that results have for it: its position in
+// kAnalyseResultEventTypes, or kCrossLineWithPersons; 0: unknown. Null: no record, or no memory.
 AnyRecord DecodeAnalyseResultEvent(const Value& event, uint32_t& type, uint32_t binaryLength = 0);
 
 }  // namespace kt::smartevents

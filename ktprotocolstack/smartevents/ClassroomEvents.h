@@ -103,7 +103,7 @@ struct DEV_EVENT_SECURITY_GATE_PERSON_ALARM_INFO : SmartEvent
     int32_t nPosition[128];
     int32_t nAlarmPositionNum;
     uint32_t dwAlarmPosition[128];
-    int32_t nShortPositionNum;  // these four: how those two lists begin
+    int32_t nShortPositionNum;  // these four: the first 18 elements of those two lists
     int32_t nShortPosition[18];
     int32_t nShortAlarmPositionNum;
     uint32_t dwShortAlarmPosition[18];

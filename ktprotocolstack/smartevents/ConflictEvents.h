@@ -110,7 +110,7 @@ struct TrafficFlowLaneState
     Approach emDrivingDirection;
     char szDrivingDirection[2][16];
     FlowDetail stuDetailInfo;
-    FlowTotals stuTotals;  // none for a lane whose direction breaks off
+    FlowTotals stuTotals;  // not read when the lane's direction is incomplete
 };
 void Fields(Io& io, TrafficFlowLaneState& r);
 

@@ -18,11 +18,11 @@ struct EventInfoHeader
 };
 using EventHeader = EventInfoHeader;
 
-struct SmartEvent : EventInfoHeader  // what every event brings, with what its notification says of it
+struct SmartEvent : EventInfoHeader  // what every event has, and what its notification says about it
 {
     EventAction nAction;
     uint32_t nPTS;  // the whole part of dbPTS, its low 32 bits
-    BOOL bRealUTC;  // is there a stuRealUTC?
+    BOOL bRealUTC;  // whether stuRealUTC was sent
     QX_DateTimeEx stuRealUTC;
     int32_t nSourceIndex;  // -1: none
     char szSourceDevice[260];
@@ -34,7 +34,7 @@ struct SmartEvent : EventInfoHeader  // what every event brings, with what its n
     Owned<NET_IMAGE_INFO_EX3> pstuImages;
 };
 
-struct GroupedEvent : SmartEvent  // many say the numbers of their group themselves
+struct GroupedEvent : SmartEvent  // has the numbers of its group as members of its own
 {
     char szClass[128];
     int32_t nGroupID;
@@ -43,33 +43,33 @@ struct GroupedEvent : SmartEvent  // many say the numbers of their group themsel
     uint32_t dwUTCMS;
 };
 void Fields(Io& io, GroupedEvent& r);
-void IntegerGroupFields(Io& io, GroupedEvent& r);  // the same where a number such as 2.0 does not count
+void IntegerGroupFields(Io& io, GroupedEvent& r);  // the same, but a number such as 2.0 is ignored
 
 // ---- the group of pictures ----
-// Each says how the event's own "GroupID", "CountInGroup" and "IndexInGroup" count. They stay for the events that
-// follow in the notification.
+// The event's "GroupID", "CountInGroup" and "IndexInGroup", which also hold for later events of the notification that
+// have none. The bases differ in how they read a number that is missing or wrong.
 
-struct WithGroup  // those that the event has
+struct WithGroup  // a missing number stays that of the event before
 {
     EventGroupInfo stuGroup;
 };
 
-struct WithGroupOrZero  // a missing one is 0
+struct WithGroupOrZero  // a missing number is 0
 {
     EventGroupInfo stuGroup;
 };
 
-struct WithUnsignedGroup  // so is a negative one
+struct WithUnsignedGroup  // a missing or negative number is 0
 {
     EventGroupInfo stuGroup;
 };
 
-struct WithIntegerGroup  // all that is no integer is 0
+struct WithIntegerGroup  // a number that is missing or no integer is 0
 {
     EventGroupInfo stuGroup;
 };
 
-struct WithGroupUnread  // as the decoder has it
+struct WithGroupUnread  // as WithGroup, but a negative "GroupID" is 0; not read without a notification
 {
     EventGroupInfo stuGroup;
 };
@@ -141,7 +141,7 @@ struct WithRelatedVideos
     RelatedVideo stuRelatedVideos[16];
 };
 
-struct WithCommPaths  // the record's stuCommInfo gets the paths of the file, on the FTP server and of the video
+struct WithCommPaths  // fills szFilePath, szFTPPath and szVideoPath of the record's stuCommInfo
 {
 };
 

@@ -1,4 +1,4 @@
-// Things that only some events tell of.
+// Objects that only some events have.
 #pragma once
 
 #include "ktprotocolstack/base/Names.h"

@@ -106,7 +106,7 @@ uint32_t GetEventInfoSize(uint32_t type)
         if (type == one) type = other;
     }
     const EventRow* row = FindEvent(int32_t(type));
-    return row ? row->nRecordSize : sizeof(SmartEvent);  // some have no more than every event
+    return row ? row->nRecordSize : sizeof(SmartEvent);  // some have only what every event has
 }
 
 AnyRecord DecodeEventData(const EventRow* row, const Value& data, uint8_t action, uint32_t binaryLength)

@@ -1,10 +1,10 @@
-// Events that analysis raises, with their pictures. One row an event, one file a family, as in events/EventRows.h:
+// Events that analysis raises, with their pictures. One row per event, one file per family, as in events/EventRows.h:
 //
 //     static constexpr EventRow kRows[] = {EventOf<TrafficGateEventInfo>("TrafficGate"), ...};
 //     const std::span<const EventRow> kGateEvents = kRows;
 //
-// A record derives from SmartEvent, which has what every event brings, and from those of EventBases.h that hold what
-// else it wants of the event and of its notification. They are filled before the record's list runs.
+// A record derives from SmartEvent, which has what every event has, and from those bases of EventBases.h whose members
+// it needs. The bases are filled before the record's list runs.
 #pragma once
 
 #include <algorithm>
@@ -21,7 +21,7 @@
 
 namespace kt::smartevents {
 
-// The event in hand.
+// The event that is being decoded.
 struct SmartItem
 {
     const Value& data;   // its "Data"
@@ -89,7 +89,7 @@ bool BuildImageInfoEx3(int32_t* count, Owned<NET_IMAGE_INFO_EX3>* list, const Re
 
 // ---- wrappers ----
 
-// A single record on the heap: io.IfPresent("Vehicle", OnHeap{r.pstuVehicle}). There is none without its member.
+// A single record on the heap: io.IfPresent("Vehicle", OnHeap{r.pstuVehicle}). It stays null without its member.
 template <class T>
 struct OnHeap
 {
@@ -109,8 +109,8 @@ void Convert(Io& at, Owned<T>& one)
     Convert(at, OnHeap<T>{one});
 }
 
-// io("SceneImage", Flagged{r.bSceneImage, r.stuSceneImage}): tells whether there was one. It is read in any case, for
-// the values that stand for nothing.
+// io("SceneImage", Flagged{r.bSceneImage, r.stuSceneImage}): the flag is whether it was sent. A missing one is read
+// too, because some of its members are not 0 then.
 template <class T>
 struct Flagged
 {
@@ -141,7 +141,7 @@ struct TwoFlags
 };
 void Convert(Io& at, const TwoFlags& flags);
 
-// A list in which elements that are null do not count; the others move up.
+// A list whose null elements are left out; the others move up.
 template <class T>
 struct Packed : List<T>
 {
@@ -162,7 +162,7 @@ void Convert(Io& at, const Packed<T>& list)
     list.count.Set(int64_t(kept));
 }
 
-// Points at their own index; only those of exactly two numbers count.
+// Points at their own index; `count` is the number of those that have exactly two numbers.
 template <class Count, class Point, size_t N>
 struct PairPoints
 {
@@ -197,7 +197,7 @@ void Convert(Io& at, const UncheckedPoints<Point, N>& all)
     }
 }
 
-// As Lenient, of a number that is read as unsigned: -1 counts as 0.
+// As Lenient, but the number is read as unsigned: -1 becomes 0.
 template <class Wrapper>
 struct LenientUnsigned
 {
@@ -212,10 +212,10 @@ void Convert(Io& at, const LenientUnsigned<Wrapper>& lenient)
     Read(Value(int32_t(std::min<uint32_t>(at.In().asUInt(), INT32_MAX))), lenient.wrapper);
 }
 
-// `key`, or the other one when a device says only that: io(KeyOf(io, "Position", "Postion"), r.stuPosition)
+// `key`, or the other one when a device sends only that: io(KeyOf(io, "Position", "Postion"), r.stuPosition)
 const char* KeyOf(const Io& io, const char* key, const char* other);
 
-// A step for records with stuObject and stuObjects: one thing stands in both places, whichever of them the device used.
+// For records with stuObject and stuObjects: when the device sends only one of the two, fills the other one from it.
 template <class Record>
 static void TakeObjects(const SmartItem& item, Record& r)
 {
@@ -244,7 +244,7 @@ AnyRecord DecodeEventData(int32_t code, const Value& data, uint8_t action = 0);
 
 uint32_t GetEventInfoSize(uint32_t type);  // of the event's record, for the types that applications may ask for; else 0
 
-// Each file of events; named here and in EventRows.cpp.
+// The rows of each file. A new file must be named here and in EventRows.cpp.
 extern const std::span<const EventRow> kAccessEvents;
 extern const std::span<const EventRow> kAccessoryEvents;
 extern const std::span<const EventRow> kAnimalEvents;

@@ -105,7 +105,7 @@ void Fields(Io& io, VehicleRecognitionEventInfo& r)
     TrafficFields(io, r);
 }
 
-// What the camera says of the car itself counts more than what the event says.
+// What "TrafficCar" has replaces what the event itself has.
 static void TakeGateCar(const SmartItem& item, TrafficGateEventInfo& r)
 {
     const Value &breaking = item.data["Breaking"], &car = item.data["TrafficCar"];

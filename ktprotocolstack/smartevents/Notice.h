@@ -46,7 +46,7 @@ struct EventImageInfo
     EventImageType emType;
     uint32_t dwOffset;
     uint32_t dwLength;
-    int32_t nEncryptFlag;  // 0 but in the next record
+    int32_t nEncryptFlag;  // always 0, except in the next record
     char szPath[256];
 };
 void Fields(Io& io, EventImageInfo& image);

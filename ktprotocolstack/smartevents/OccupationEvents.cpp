@@ -46,7 +46,7 @@ void Fields(Io& io, DEV_EVENT_DO_TALK_ACTION_INFO& r)
     io("HangupReason", r.emHangupReason);
 }
 
-// The lowest bit tells who called.
+// The lowest bit says who called.
 static void TakeCallSource(const SmartItem& item, DEV_EVENT_DO_TALK_ACTION_INFO& r)
 {
     const uint32_t mask = item.data["CallSrcMask"].asUInt();

@@ -40,7 +40,7 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_JUNCTION_INFO& r)
     PlateFields(io, r, &r.stuGroup);
     if (!r.emClass && !io.In()["Class"].isNull()) r.emClass = "Traffic";
     for (EventPlateColor* color : {&r.stuPlateInfo.emFrontPlateColor, &r.stuPlateInfo.emBackPlateColor}) {
-        if (io.reads && *color > EventPlateColor("YellowGreen")) *color = "Unknown";  // junctions know no more
+        if (io.reads && *color > EventPlateColor("YellowGreen")) *color = "Unknown";  // junctions have no others
     }
 }
 
@@ -116,7 +116,7 @@ static void TakeLoad(const SmartItem& item, DEV_EVENT_TRAFFIC_JUNCTION_INFO& r)
     io.IfInt("MuckHide", r.nMuckHide).IfInt("CarryType", r.nCarryType);
 }
 
-// The passage within the record wants of the event what others have in front.
+// The record contains that of "TrafficJunction", which is filled as for that event.
 static void TakePassage(const SmartItem& item, DEV_EVENT_ZVK_TRAFFIC_CAR_WEIGHT_INFO& r)
 {
     DEV_EVENT_TRAFFIC_JUNCTION_INFO& junction = r.stuJunction;

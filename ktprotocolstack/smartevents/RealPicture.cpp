@@ -57,7 +57,7 @@ struct CReqRealPicture::Whole
     EventGroupInfo group;
     Resolution resolution;
     uint32_t dwFlags;
-    int32_t nTransferMode;  // -1: no notification has said
+    int32_t nTransferMode;  // -1: not given
     char szHMAC[32][128];   // those of the pictures
     std::shared_ptr<PictureSource> pictures = std::make_shared<PictureSource>();
 };
@@ -142,7 +142,7 @@ void CReqRealPicture::ParseNotification(const Value& info)
     m_pictures = whole->pictures;
 }
 
-// Pictures that pass their check move to the front; the others no longer count.
+// Pictures that pass their check move to the front; the others are dropped.
 void CReqRealPicture::DecryptPictures(Whole& whole)
 {
     if (m_binaryLength <= 0) return LOG_ERROR("m_nBinaryLen is 0");
@@ -201,7 +201,7 @@ void CReqRealPicture::DispatchEvents(const Value& events, const Whole& whole)
 {
     std::list<ResultItem> items;
     EventGroupInfo group = whole.group;
-    uint8_t action = 0;  // like the group it stays for events that say nothing of it
+    uint8_t action = 0;  // like the group, it also holds for later events that have none
     const uint32_t size = events.isArray() ? std::min<uint32_t>(events.size(), kMostEvents) : 0;
     for (uint32_t i = 0; i < size; ++i) {
         const Value &event = events[i], &data = event["Data"];

@@ -12,7 +12,7 @@ constexpr uint32_t kRealPicture = 0xB0002;  // requestType
 // Where the pictures of an event lie; every item that the decoder queues has one, in `pictures`.
 struct PictureSource
 {
-    PictureEncryptInfo stuEncryption;  // all zero when the notification named none
+    PictureEncryptInfo stuEncryption;  // all 0 when the notification has none
     bool bDecrypted;                   // offsets address `decrypted`; false: the binary part of the notification
     std::string decrypted;
 };
@@ -23,7 +23,7 @@ public:
     CReqRealPicture();
 
     char* Serialize(int*) override { return nullptr; }  // devices send these unasked
-    // An answer that brings events without pictures, and the events of one. 0 and false: nothing is queued.
+    // Reads an answer with events that have no pictures, or only its events. 0 and false: nothing is queued.
     int ParseEventAnswer(const char* text, int length);
     bool ParseEvents(const Value& events);
 
@@ -32,13 +32,13 @@ public:
     // The record of an event that a device was asked for: 0 or an error code. Some types only.
     static uint32_t ParseLastEvent(const Value& event, uint32_t requestedType, AnyRecord* record);
 
-    // The pictures; they must stay while the notification is decoded.
+    // The pictures. The data must stay valid while the notification is decoded.
     void SetBinaryLength(int32_t length) { m_binaryLength = length; }
     void SetBinaryData(const uint8_t* data) { m_binary = data; }
     // The pictures of the last notification when it was encrypted, else nothing.
     const std::string& GetDecryptedData() const { return m_pictures->decrypted; }
 
-    // What the last notification said of itself.
+    // From the last notification.
     int32_t nChannel = -1;
     TransferMode emTransfer = -1;
     UIntPair stuPicID{};
@@ -63,8 +63,8 @@ private:
     std::shared_ptr<const PictureSource> m_pictures = std::make_shared<PictureSource>();
 };
 
-// Events may have records of several formats; only face recognition does: 1 stands for the one with its candidates on
-// the heap. From any thread.
+// Chooses the record of an event that has several. Only face recognition does: with variant 1 its candidates are on the
+// heap. It can be called from any thread.
 struct EventRecordVariant
 {
     int32_t nCode;

@@ -3,7 +3,7 @@
 namespace kt::smartevents {
 namespace {
 
-// Tracks and their points keep the places that they have in the device's lists; what is null does not count.
+// Tracks and their points keep the index that they have in the device's lists; `count` leaves out null ones.
 struct Tracks
 {
     int32_t& count;
@@ -34,7 +34,7 @@ void ViewFields(Io& io, Record& r)
     io("CurChannelHFOV", r.dwCurChannelHFOV)("CurChannelVFOV", r.dwCurChannelVFOV);
 }
 
-// Their groups are their own: what they say does not reach the events that follow.
+// Reads the numbers of the group also for an event that comes without a notification.
 void OwnGroupFields(Io& io, EventGroupInfo& group)
 {
     io.IfPresent("CountInGroup", Signed{group.byCountInGroup}).IfPresent("IndexInGroup", Signed{group.byIndexInGroup});

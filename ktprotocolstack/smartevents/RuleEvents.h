@@ -209,7 +209,7 @@ struct DEV_EVENT_MOVE_DETECTION_INFO : SmartEvent, WithGroupUnread
 };
 void Fields(Io& io, DEV_EVENT_MOVE_DETECTION_INFO& r);
 
-constexpr int32_t kCrossLineEx = 337;  // such a crossing is an event of its own
+constexpr int32_t kCrossLineEx = 337;  // the code of "CrossLineDetection" with persons
 bool IsCrossLineWithPersons(const Value& data);
 
 }  // namespace kt::smartevents

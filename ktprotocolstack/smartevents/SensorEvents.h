@@ -1,4 +1,4 @@
-// What sensors and thermal cameras tell of.
+// What sensors and thermal cameras report.
 #pragma once
 
 #include "ktprotocolstack/base/Attributes.h"

@@ -139,7 +139,7 @@ void Fields(Io& io, DEV_EVENT_WADING_DETECTION_INFO& r)
     io("Objects", List{r.nObjectsNum, r.stuObjects})("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
 }
 
-// Packages are counted anew, but may belong to the group before.
+// A missing "GroupID" stays that of the event before, but missing counts are 0.
 static void TakeCounts(const SmartItem& item, DEV_EVENT_PACK_BROKEN_DETECTION_INFO& r)
 {
     if (item.data["CountInGroup"].isNull()) item.group.byCountInGroup = 0;

@@ -24,18 +24,18 @@ struct TrafficEvent : GroupedEvent, WithAlarmRecord
 };
 void Fields(Io& io, TrafficEvent& r);
 
-struct NonMotorTrafficEvent : TrafficEvent  // that bicycles and their like take part in
+struct NonMotorTrafficEvent : TrafficEvent  // with a bicycle or the like
 {
-    BOOL bNonMotor;  // is there a stuNonMotor?
+    BOOL bNonMotor;  // whether stuNonMotor was sent
     NonMotorObject stuNonMotor;
 };
 void Fields(Io& io, NonMotorTrafficEvent& r);
 
-// The same for the lists of records that have more to tell, or that count otherwise.
+// The same, for the lists of records with further members; `rule` says how they read numbers.
 enum NumberRule
 {
     AnyNumber,
-    WholeNumbers,  // a lane, a sequence or a number of the group such as 2.0 does not count
+    WholeNumbers,  // a lane, a sequence or a number of the group such as 2.0 is ignored
     ZeroOrOne,     // other sequences read as -1
 };
 void TrafficFields(Io& io, TrafficEvent& r, NumberRule rule = AnyNumber);
@@ -44,10 +44,10 @@ void TrafficFields(Io& io, NonMotorTrafficEvent& r, NumberRule rule = AnyNumber)
 enum GroupIDRule
 {
     UnsignedGroupID,  // a negative one reads as 0
-    SignedGroupID,    // ... keeps its bits
+    SignedGroupID,    // a negative one keeps its bits
 };
-// The same where what "TrafficCar" says of the plate and of the group holds for stuObject, stuVehicle and the event's
-// group too; null: not for the group.
+// The same, but the plate, the colours and the group in "TrafficCar" are also stored in stuObject, stuVehicle and
+// `group`; null: no group.
 void PlateFields(Io& io, TrafficEvent& r, EventGroupInfo* group, GroupIDRule rule = UnsignedGroupID);
 void PlateFields(Io& io, NonMotorTrafficEvent& r, EventGroupInfo* group, GroupIDRule rule = UnsignedGroupID);
 
@@ -64,7 +64,7 @@ void Convert(Io& at, const CarWithPlate& all);
 // The same from the value of "TrafficCar", without the number of the plate.
 void TakePlate(const Value& car, KT_MSG_OBJECT* plate, KT_MSG_OBJECT* vehicle, EventGroupInfo* group, GroupIDRule rule);
 
-// Events of parking know one type of lane more than the car's own list. `car` is the value of "TrafficCar".
+// Events of parking have one more type of lane than the car's own list. `car` is the value of "TrafficCar".
 inline constexpr const char* kParkingLaneTypes[] = {"Unknown", "Normal",    "NonMotor",  "Light-duty",
                                                     "Bus",     "Emergency", "Dangerous", "TidalLane"};
 void TakeLaneType(const Value& car, TrafficCarInfo& out);

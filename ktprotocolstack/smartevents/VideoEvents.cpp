@@ -30,7 +30,7 @@ static constexpr EventRow kRows[] = {
     PlainEventOf<InstallCardReaderEventInfo>("InstallCardReader"),
     PlainEventOf<AccOffSnapEventInfo>("AccOffSnap"),
     PlainEventOf<DrivingWithoutCardEventInfo>("DrivingWithoutCard"),
-    Event<>("CameraCoverdDetection"),  // known, but they bring nothing
+    Event<>("CameraCoverdDetection"),  // known, but without a record, like the next two
     Event<>("CameraMovedDetection"),
     Event<>("VideoBadDetection"),
 };

@@ -3,7 +3,7 @@
 namespace kt::smartevents {
 namespace {
 
-// Always there; empty without its member.
+// Always allocated; empty when the device does not send it.
 template <class T>
 void Block(Io& io, const char* key, Owned<T>& block)
 {

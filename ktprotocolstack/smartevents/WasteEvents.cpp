@@ -3,7 +3,7 @@
 namespace kt::smartevents {
 namespace {
 
-// A list that begins with null counts for nothing.
+// A list that begins with null is ignored.
 template <class Wrapper>
 void Begun(Io& io, const char* key, const Wrapper& list)
 {

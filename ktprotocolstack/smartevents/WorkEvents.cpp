@@ -3,7 +3,7 @@
 namespace kt::smartevents {
 namespace {
 
-// What is missing of a piece that the device tells of is 0, but 2 when it tells nothing of the piece.
+// A missing state is 0 when the device sends the piece, and 2 when it does not.
 int32_t Untold(const Io& piece)
 {
     return piece.In().isNull() ? 2 : 0;

@@ -216,7 +216,7 @@ struct DEV_EVENT_WORK_CLOTHES_DETECTION_INFO : GroupedEvent
     WornGlasses stuGlasses;
     BOOL bHelmet, bClothes, bWorkPants, bNormalHat, bMask, bApron, bGlove, bBoot, bShoesCover, bNoHat, bProhelmet;
     BOOL bFireProofClothes, bGlasses, bBreathingMask, bProtectiveSuit, bUniform, bSafetyRope, bSafeBelt, bVest;
-    BOOL bSafetyShoes, bWristGuard;  // these flags: whether the device told of it at all
+    BOOL bSafetyShoes, bWristGuard;  // these flags: whether the device sent that piece at all
     int32_t nAlarmType;
     char szSourceID[32];
     WorkEquipment emEquipment;

@@ -1,4 +1,4 @@
-// Values of an unusual kind or length: which of them count differs from event to event.
+// Values of an unusual kind or length: which of them are accepted differs from event to event.
 #include "ktprotocolstack/smartevents/AccessEvents.h"
 #include "ktprotocolstack/smartevents/AnimalEvents.h"
 #include "ktprotocolstack/smartevents/ClassroomEvents.h"
