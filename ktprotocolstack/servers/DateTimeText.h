@@ -7,7 +7,7 @@
 
 namespace kt::servers {
 
-// 2021-03-05 07:08:09. False: it breaks off; the numbers before the fault are stored.
+// 2021-03-05 07:08:09. False: incomplete or wrong; the numbers before the fault are stored.
 bool ParseDateTimeText(DateTime* out, const char* text);
 std::string FormatDateTimeText(const DateTime& time);
 

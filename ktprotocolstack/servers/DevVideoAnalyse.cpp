@@ -36,7 +36,7 @@ void Fields(Io& io, PtzPresetStatus& r)
     io.At("Focus")("Status", r.emFocusStatus)("FocusPosition", r.fFocusPosition);
     io("IsEffectiveInTimeSection", Flag{r.bEffectiveInTimeSection});
     if (io.reads) return;
-    // Each from -1 to 1; what is out of its range counts as 0.
+    // Sent as fractions from -1 to 1, and as 0 when out of range.
     const bool isPan = r.nPan >= 0 && r.nPan <= 3600, isTilt = r.nTilt >= -1800 && r.nTilt <= 1800;
     Value& position = io.Out()["Postion"];
     position[0] = isPan ? Value(float(r.nPan > 1800 ? r.nPan - 3600 : r.nPan) / 1800) : Value(0);
@@ -65,7 +65,7 @@ void Fields(Io& io, LastEventInfoResult& r)
 bool CReqVideoAnalyseGetLastEventInfo::ParseResult(const Value& answer)
 {
     if (!Request::ParseResult(answer)) return false;
-    const Value& event = answer["params"]["EventInfo"];  // the state counts without one, too
+    const Value& event = answer["params"]["EventInfo"];  // without one, the state has been read all the same
     return smartevents::CReqRealPicture::ParseLastEvent(event, uint32_t(in.emEventType), &out.record) == 0;
 }
 

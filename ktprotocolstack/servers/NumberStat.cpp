@@ -52,7 +52,7 @@ bool CopyNumberStatResult(const NumberStatFindResult* source, NumberStatFindResu
     const uint32_t found = source->pstuItems ? uint32_t(std::max(source->nCount, 0)) : 0;
     output->nCount = int32_t(std::min(found, output->nBufferLen / size));
 
-    // Through a whole item, for the application's other items need not tell their size.
+    // Copied through a complete item: only the first of the application's items needs a dwSize.
     const size_t known = std::min<size_t>(size, sizeof(NumberStatItem));
     char* target = reinterpret_cast<char*>(output->pstuItems);
     for (int32_t i = 0; i < output->nCount; ++i, target += size) {

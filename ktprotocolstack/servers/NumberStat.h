@@ -57,7 +57,7 @@ struct NumberStatFindResult
     uint32_t nBufferLen;  // of the items, in bytes
 };
 
-// Up to nPassedSubtotal, and as far as the dwSize of the application's first item says. False: there is no room.
+// Copies each item up to nPassedSubtotal, as far as the dwSize of the first item in `output` reaches. False: no room.
 bool CopyNumberStatResult(const NumberStatFindResult* source, NumberStatFindResult* output);
 
 class CReqNumberStat : public IPDU

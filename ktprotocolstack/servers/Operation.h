@@ -10,18 +10,18 @@ class COperation
 public:
     enum Family : uint32_t
     {
-        TrafficFlux = 0xc0001,     // with that of traffic/TrafficFluxStat.h
-        VideoDiagnosis = 0xe0001,  // with that of VideoDiagnosis.h
+        TrafficFlux = 0xc0001,     // its operations: traffic/TrafficFluxStat.h
+        VideoDiagnosis = 0xe0001,  // its operations: VideoDiagnosis.h
     };
 
     uint32_t nFamily = 0;
     uint32_t nOperation = 0;
     RequestInfo stuInfo{};
-    RecordPointer record;  // of the diagnosis; the counts of traffic stay in their request
+    RecordPointer record;  // for VideoDiagnosis; TrafficFlux keeps its counts in the request
 
     // 1: the request took the answer, 0: it did not, -1: there is no such request.
     int Deserialize(const char* text, int length);
-    // The present operation, by the request that read the last answer; null before that. Freed with delete[].
+    // Writes the operation with the request that read the last answer; null before that. Free it with delete[].
     char* Serialize(int* length);
     CRequest* GetRequest() const { return m_request.get(); }
 

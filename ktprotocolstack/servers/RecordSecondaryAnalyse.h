@@ -47,7 +47,7 @@ struct SecondaryAnalyseTaskIdList
 };
 void Fields(Io& io, SecondaryAnalyseTaskIdList& r);
 inline constexpr auto PackSecondaryAnalyseTaskIds = &WriteRecord<SecondaryAnalyseTaskIdList>;
-bool PackSecondaryAnalyseTaskIdsNoDefault(Value& params, const SecondaryAnalyseTaskIdList* ids);  // nothing for none
+bool PackSecondaryAnalyseTaskIdsNoDefault(Value& params, const SecondaryAnalyseTaskIdList* ids);  // nothing without ids
 
 struct SecondaryAnalyseFindParam
 {

@@ -25,7 +25,7 @@ struct BucketListResult
     uint32_t dwSize = sizeof(BucketListResult);
     uint32_t nTotal;
     uint32_t nCount;
-    BucketNameEntry* pstuItems;  // the caller's
+    BucketNameEntry* pstuItems;  // allocated by the caller
     uint32_t nMaxCount;
     uint32_t dwReserved;
 };
@@ -55,7 +55,7 @@ struct FileNameListResult
     uint32_t dwSize = sizeof(FileNameListResult);
     uint32_t nTotal;
     uint32_t nCount;
-    FileNameEntry* pstuItems;  // the caller's
+    FileNameEntry* pstuItems;  // allocated by the caller
     uint32_t nMaxCount;
     uint32_t dwReserved;
 };

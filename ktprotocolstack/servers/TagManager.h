@@ -10,7 +10,7 @@ struct TagFindParam
     uint32_t dwSize = sizeof(TagFindParam);
     int32_t nChannel;
     char szContext[256];
-    DateTime stuStartTime;  // only with an end
+    DateTime stuStartTime;  // sent only when both times are set
     DateTime stuEndTime;
 };
 void Fields(Io& io, TagFindParam& r);
@@ -55,7 +55,7 @@ struct TagDoFindResult
     uint32_t dwSize = sizeof(TagDoFindResult);
     int32_t nMaxTags;
     int32_t nRetTags;
-    TagInfo* pstuTags;  // the caller's
+    TagInfo* pstuTags;  // allocated by the caller
 };
 void Fields(Io& io, TagDoFindResult& r);
 
@@ -110,7 +110,7 @@ struct TagStateResult
     int32_t nState;
     int32_t nMaxTags;
     int32_t nRetTags;
-    TagStateInfo* pstuTags;  // the caller's
+    TagStateInfo* pstuTags;  // allocated by the caller
 };
 void Fields(Io& io, TagStateResult& r);
 

@@ -12,7 +12,7 @@ struct TemperChannelParam
 };
 void Fields(Io& io, TemperChannelParam& r);
 
-struct AdaptiveTempRaiseParam : TemperChannelParam  // this one is sent with a small letter
+struct AdaptiveTempRaiseParam : TemperChannelParam  // sent as "channel", not "Channel"
 {
 };
 void Fields(Io& io, AdaptiveTempRaiseParam& r);

@@ -5,10 +5,10 @@
 
 namespace kt::servers {
 
-// Into a complete record: only the source's size counts. False without a record.
+// The destination must be complete: only the source's dwSize is used. False without a record.
 bool CopySingleValueRecord(const void* source, void* destination);
 bool CopyTripleValueRecord(const void* source, void* destination);
 
-void CopyValueRecord(const void* source, void* destination, size_t values);  // here both sizes do
+void CopyValueRecord(const void* source, void* destination, size_t values);  // uses both dwSize
 
 }  // namespace kt::servers

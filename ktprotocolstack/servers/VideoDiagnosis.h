@@ -249,7 +249,7 @@ private:
 struct RealTimeProjectParam
 {
     uint32_t dwSize = sizeof(RealTimeProjectParam);
-    const char* pszText;  // the caller's; null: nothing is sent
+    const char* pszText;  // allocated by the caller; null: nothing is sent
 };
 bool Fields(Io& io, RealTimeProjectParam& r);  // the project, in JSON
 void CopyRealTimeProjectParam(const RealTimeProjectParam* from, RealTimeProjectParam* to);

@@ -43,7 +43,7 @@ void Fields(Io& io, HeatMapNotifyInfo& r);
 struct HeatMapMetaDataAttachParam
 {
     uint32_t dwSize = sizeof(HeatMapMetaDataAttachParam);
-    int32_t bCondition;  // 1: the next count
+    int32_t bCondition;  // 1: the next four are used
     uint32_t nOverX;
     uint32_t nOverY;
     uint32_t nOverTimeUpload;

@@ -27,7 +27,7 @@ void Fields(Io& io, VideoStatRegionSummary& r)
 {
     Begin(io, r)("Channel", r.nChannel)("PresetId", r.nPresetId);
     io("RegionList", List{r.nRegionNum, r.stuRegions});
-    // The device counts them itself, also those that it does not name.
+    // The device's own count, which may include regions that are not in its list.
     if (!io.In()["RegionList"].isNull())
         r.nRegionNum = int32_t(std::min<size_t>(io.In()["RegionNum"].asUInt(), std::size(r.stuRegions)));
 }

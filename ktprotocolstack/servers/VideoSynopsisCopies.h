@@ -39,7 +39,7 @@ void CopySynopsisTwoValues(const T* from, T* to)
     CopyValueRecord(from, to, 2);
 }
 
-// ---- records that applications keep, and that no operation gives a meaning to ----
+// ---- records of applications that no operation uses ----
 
 struct SynopsisPointer
 {

@@ -149,7 +149,7 @@ static void Clock(Io& at, DateTime& time)
     Write(at.Out(), TimeOfDay{time.nHour, time.nMinute, time.nSecond});
 }
 
-template <uint32_t mask>  // what counts of each number that is read
+template <uint32_t mask>  // the bits that are used of each number that is read
 static void PackedColor(Io& at, uint32_t& color)
 {
     if (at.Sample(color, 0, UINT32_MAX)) return;

@@ -1,5 +1,5 @@
 // Condenses recordings: what moved at different times appears together, and each object can be searched for.
-// All pointers in the records are the caller's. VideoSynopsisCopies.h has their copies between versions.
+// What the records point to is allocated by the caller. VideoSynopsisCopies.h copies records between versions.
 #pragma once
 
 #include "ktprotocolstack/base/Names.h"
@@ -42,7 +42,7 @@ struct SynopsisRemoteFile
 struct SynopsisFileInfo
 {
     uint32_t dwSize = sizeof(SynopsisFileInfo);
-    BOOL bIsLocal;  // which of the two counts
+    BOOL bIsLocal;  // which of the two is used
     SynopsisLocalFile stuLocal;
     SynopsisRemoteFile stuRemote;
 };
@@ -165,7 +165,7 @@ struct SynopsisAnalyseRule
     int32_t nExtractFrameRate;
     int32_t nSpeed;
     int32_t nSize;
-    int32_t nDirectionSet;  // 1: the next counts
+    int32_t nDirectionSet;  // 1: the next is used
     ShortPoint stuDirection[2];
     SynopsisConditionFilter stuFilters[16];
 };
@@ -333,10 +333,10 @@ struct SynopsisObjectFindCondition
     uint32_t dwSize = sizeof(SynopsisObjectFindCondition);
     int32_t* pnTaskIDs;
     uint32_t nTaskNum;
-    KT_MSG_OBJECT stuObject;  // of which the id and the type count
+    KT_MSG_OBJECT stuObject;  // only its id and its type are used
     int32_t nSpeed;
     int32_t nDirection;
-    QX_DateTimeEx stuStartTime;  // only with an end that is not before it
+    QX_DateTimeEx stuStartTime;  // sent only with an end that is not before it
     QX_DateTimeEx stuEndTime;
     SynopsisColorSimilar stuColorSimilar;
 };
@@ -347,7 +347,7 @@ struct SynopsisObjectInfo
     uint32_t dwSize = sizeof(SynopsisObjectInfo);
     uint32_t nTaskID;
     KT_MSG_OBJECT stuObject;
-    EventObjectEx stuObjectEx;  // the same, with more to tell
+    EventObjectEx stuObjectEx;  // the same, with more members
     SynopsisFileInfo stuSnapshot;
     uint32_t nSnapshotFileSize;
     uint32_t nDirection;

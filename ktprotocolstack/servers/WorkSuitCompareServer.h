@@ -28,7 +28,7 @@ struct WorkSuitCompareGroupInfo
     WorkSuitChannel stuChannels[1024];
     int32_t nChannelNum;
 };
-void Fields(Io& io, WorkSuitCompareGroupInfo& r);  // as devices tell of it
+void Fields(Io& io, WorkSuitCompareGroupInfo& r);  // as devices describe it
 
 struct CreateWorkSuitCompareGroupParam
 {
@@ -65,7 +65,7 @@ struct FindWorkSuitCompareGroupResult
     uint32_t dwSize = sizeof(FindWorkSuitCompareGroupResult);
     uint32_t nMaxGroups;
     uint32_t nRetGroups;
-    WorkSuitCompareGroupInfo* pstuGroups;  // the caller's
+    WorkSuitCompareGroupInfo* pstuGroups;  // allocated by the caller
 };
 bool Fields(Io& io, FindWorkSuitCompareGroupResult& r);  // false: no list
 

@@ -202,7 +202,7 @@ TEST(Statistics, TakeEventsOfRecordings)
               QX_ERROR_ANSWER);
     EXPECT_EQ(Receive(last, answer), QX_ERROR_ANSWER);
     EXPECT_EQ(Receive(last, R"({"result":true,"params":{"State":2}})"), QX_ERROR_ANSWER);
-    EXPECT_TRUE(!last.out.record && last.out.nState == 2);  // told also without an event
+    EXPECT_TRUE(!last.out.record && last.out.nState == 2);  // the state is read also without an event
 }
 
 TEST(Statistics, SumsUp)
