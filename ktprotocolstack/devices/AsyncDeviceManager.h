@@ -1,4 +1,4 @@
-// Adds other devices to a recorder in the background, and tells of them and their channels.
+// Adds other devices to a recorder in the background, and lists them and their channels.
 #pragma once
 
 #include <optional>
@@ -53,7 +53,7 @@ struct AddCustomDeviceParam
     CustomDeviceProtocol emProtocolType;
     int32_t nRemoteChannelNum;
     int32_t nRemoteChannels[512];
-    int32_t bLogicChannelStart;  // 1: the next counts
+    int32_t bLogicChannelStart;  // 1: the next is used
     int32_t nLogicChannelStart;
     char szMainStreamUrl[256];
     char szExtraStreamUrl[256];
@@ -68,7 +68,7 @@ struct AddCustomDeviceResult
     int32_t nLogicChannels[128];
     char szDeviceID[128];
 };
-bool Fields(Io& io, AddCustomDeviceResult& r);  // false: the device tells nothing
+bool Fields(Io& io, AddCustomDeviceResult& r);  // false: the answer is empty
 
 struct AddDeviceResult
 {
@@ -223,7 +223,7 @@ struct AsyncDeviceInfoEx : AsyncDevice
     uint32_t nVideoImageErrorCode;
     int32_t nMaxChannelCount;
     int32_t nRetChannelCount;
-    AsyncChannelInfoEx* pstuChannels;  // the caller's; null: they are only counted
+    AsyncChannelInfoEx* pstuChannels;  // allocated by the caller; null: they are only counted
     uint8_t byReserved[1032];
 };
 void Fields(Io& io, AsyncDeviceInfoEx& r);
@@ -279,7 +279,7 @@ struct GetAsyncDeviceInfoResult
     static constexpr bool kCallers = true;
     int32_t nMaxCount;
     int32_t nRetCount;
-    AsyncDeviceInfo* pstuEntries;  // the caller's; null: they are only counted
+    AsyncDeviceInfo* pstuEntries;  // allocated by the caller; null: they are only counted
 };
 void Fields(Io& io, GetAsyncDeviceInfoResult& r);
 
@@ -289,7 +289,7 @@ struct GetAsyncDeviceInfoExResult
     static constexpr bool kCallers = true;
     int32_t nMaxCount;
     int32_t nRetCount;
-    AsyncDeviceInfoEx* pstuEntries;  // the caller's; null: they are only counted
+    AsyncDeviceInfoEx* pstuEntries;  // allocated by the caller; null: they are only counted
 };
 void Fields(Io& io, GetAsyncDeviceInfoExResult& r);
 
@@ -299,7 +299,7 @@ struct GetAsyncChannelInfoResult
     static constexpr bool kCallers = true;
     int32_t nMaxCount;
     int32_t nRetCount;
-    AsyncChannelInfo* pstuEntries;  // the caller's; null: they are only counted
+    AsyncChannelInfo* pstuEntries;  // allocated by the caller; null: they are only counted
 };
 void Fields(Io& io, GetAsyncChannelInfoResult& r);
 

@@ -35,7 +35,7 @@ void Fields(Io& io, CascadeTreeParam& r)
 
 static void ParseCascadeTreeNode(const Value& node, int32_t level, std::string path, CascadeTree& tree)
 {
-    constexpr int32_t kDeepest = 128;  // the answer is a device's: it shall not exhaust the stack, nor the memory
+    constexpr int32_t kDeepest = 128;  // no answer may exhaust the stack or the memory
     if (!node["device"].isNull()) {
         CascadeTreeNode& found = Append(tree.stuNodes);
         Read(node["device"], found.stuDevice);
@@ -61,7 +61,7 @@ static int GiveDevices(const std::vector<storage::KTRemoteDevice>& devices, stor
     return CopyToArray(devices.size(), array, room, [&](int i, void* element) {
         auto* const out = static_cast<storage::RemoteDeviceParam*>(element);
         const auto param = MakeRecord<storage::RemoteDeviceParam>();
-        CopyRemoteDeviceParam(out, param.get());  // it knows where the application wants the video inputs
+        CopyRemoteDeviceParam(out, param.get());  // for the application's array of video inputs
         storage::ConvertRemoteDeviceToParam(&devices[size_t(i)], param.get());
         CopyRemoteDeviceParam(param.get(), out);
     });

@@ -1,4 +1,4 @@
-// Platforms that stand above and below each other, and their devices.
+// Platforms above and below each other, and their devices.
 #pragma once
 
 #include <vector>
@@ -7,7 +7,7 @@
 
 namespace kt::devices {
 
-struct CascadeSearchCondition  // the caller's texts; null ones do not count
+struct CascadeSearchCondition  // the texts are allocated by the caller; null: any
 {
     uint32_t dwSize = sizeof(CascadeSearchCondition);
     const char* pszMachineName;
@@ -33,7 +33,7 @@ struct CascadeDevices
 };
 void Fields(Io& io, CascadeDevices& r);
 
-struct CascadeSuperiors : CascadeDevices  // here an element that is null counts as a device
+struct CascadeSuperiors : CascadeDevices  // here a null element is a device, too
 {
 };
 void Fields(Io& io, CascadeSuperiors& r);
@@ -50,7 +50,7 @@ void CopyCascadeTreeParam(const CascadeTreeParam* from, CascadeTreeParam* to);
 struct CascadeTreeNode
 {
     int32_t nLevel;       // 0: the top
-    std::string strPath;  // the serial numbers from the top, each behind a '.'
+    std::string strPath;  // the serial numbers from the top, each after a '.'
     storage::KTRemoteDevice stuDevice;
 };
 
@@ -101,7 +101,7 @@ public:
 class CReqCascadeGetSuperiorList : public Request<"cascade.getSuperiorList", None, CascadeSuperiors>
 {
 public:
-    void GetResult(CascadeDeviceListResult* result) const;  // nothing without an array
+    void GetResult(CascadeDeviceListResult* result) const;  // does nothing without an array
 };
 
 class CReqCascadeGetMatrixTree : public Request<"cascade.getTree", CascadeTreeParam, CascadeTree>

@@ -27,7 +27,7 @@ struct DecodeVideoInfoResult
 
     uint32_t dwSize = sizeof(DecodeVideoInfoResult);
     int32_t nMaxInfos;
-    DecodeVideoInfo* pstuInfos;  // the caller's
+    DecodeVideoInfo* pstuInfos;  // allocated by the caller
     int32_t nRetInfos;
 };
 bool Fields(Io& io, DecodeVideoInfoResult& r);  // false: no room

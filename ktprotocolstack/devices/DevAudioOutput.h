@@ -135,7 +135,7 @@ struct AudioOutputCaps
     uint32_t nLineOut;
     uint32_t nSpeaker;
 };
-bool Fields(Io& io, AudioOutputCaps& r);  // false: the device tells nothing
+bool Fields(Io& io, AudioOutputCaps& r);  // false: the answer has none
 
 namespace devAudioOutput {
 using CReqGetCaps = Request<"devAudioOutput.getCaps", AudioOutputCapsParam, AudioOutputCaps>;

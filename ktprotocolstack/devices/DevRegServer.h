@@ -18,7 +18,7 @@ struct RegServerNetInfo
     uint32_t dwSize = sizeof(RegServerNetInfo);
     int32_t nCellular;  // 0 or 1, -1: not known
 };
-bool Fields(Io& io, RegServerNetInfo& r);  // false: the device tells nothing
+bool Fields(Io& io, RegServerNetInfo& r);  // false: the answer has none
 void CopyRegServerNetInfo(const RegServerNetInfo* from, RegServerNetInfo* to);
 
 using CReqDevRegServer = Request<"DevRegServer.queryNet", RegServerNetParam, RegServerNetInfo>;

@@ -25,7 +25,7 @@ struct VariableCapsCheckStartParam
     uint32_t nPtzPresetIDs[256];
     uint32_t nPtzPresetNum;
     VariableCapsFuncType emFuncType;
-    VariableCapsTableParam* pstuTable;  // the caller's, or null; only for smart motion
+    VariableCapsTableParam* pstuTable;  // allocated by the caller, or null; only for smart motion
 };
 void Fields(Io& io, VariableCapsCheckStartParam& r);
 
@@ -47,7 +47,7 @@ struct VariableCapsCheckStartResult
     int32_t nReboot;  // 0 or 1, -1: not known
     uint32_t nMaxInfos;
     uint32_t nRetInfos;
-    VariableCapsFunTypeInfo* pstuInfos;  // the caller's
+    VariableCapsFunTypeInfo* pstuInfos;  // allocated by the caller
 };
 bool Fields(Io& io, VariableCapsCheckStartResult& r);  // false: no room
 

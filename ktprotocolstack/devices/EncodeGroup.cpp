@@ -7,7 +7,7 @@ namespace {
 
 void ConvertDevice(Io& io, EncodeGroupSourceDevice& r, int32_t channel)
 {
-    constexpr int32_t kMostChannels = 4096;  // the URL has as many nulls before it
+    constexpr int32_t kMostChannels = 4096;  // the list has as many nulls before the URL
     io("Definition", r.emDefinition)("ProtocolType", RemoteProtocol{r.nProtocol});
     io("Address", r.szAddress)("UserName", r.szUserName)("Password", r.szPassword)("Port", r.nPort);
     io("VideoInputChannels", r.nVideoInputChannels)("AudioInputChannels", r.nAudioInputChannels);

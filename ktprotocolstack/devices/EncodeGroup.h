@@ -71,7 +71,7 @@ struct EncodeGroupSource
 {
     int32_t nChannel;
     EncodeGroupSourceStream emVideoStream;
-    char szDeviceID[64];  // without it the next counts
+    char szDeviceID[64];  // if it is empty, the next is used
     EncodeGroupSourceDevice stuDevice;
 };
 void Fields(Io& io, EncodeGroupSource& source);

@@ -11,7 +11,7 @@ using ICRFilter = Named<kICRFilters>;
 struct ICRState
 {
     uint32_t dwSize = sizeof(ICRState);
-    int32_t nState;  // -1: not told
+    int32_t nState;  // -1: not given
     ICRFilter emType;
 };
 void Fields(Io& io, ICRState& state);

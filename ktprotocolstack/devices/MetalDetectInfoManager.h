@@ -12,7 +12,7 @@ struct MetalDetectInfo
     uint32_t nDoorRegion;
     int32_t nAlarmPositionCount;
     uint32_t nAlarmPositions[128];
-    uint32_t nTurnOffMetalDetect;  // this and the next: one above the device's number, 0: not told
+    uint32_t nTurnOffMetalDetect;  // this and the next: one above the device's number, 0: not given
     uint32_t nWriteToFlash;
     uint32_t nMetalRelativeIntensity;
 };

@@ -214,7 +214,7 @@ void Fields(Io& io, NMPDevAlarmInfo& info);
 class CReqNMPPortStatusInfo
     : public Attach<"NMPManager.attachPortStatus", "client.notifyNMPManagerPortStatus", NMPPortStatusNotify>
 {
-    using Attach::GetSID;  // it has none: GetProc names it
+    using Attach::GetSID;  // hidden: this subscription has no SID, use GetProc
 };
 
 using CDetachNMPPortStatus = Request<"NMPManager.detachPortStatus", Member<"proc", uint32_t>>;

@@ -76,7 +76,7 @@ void Fields(Io& io, DialInfoParam& r)
     io("Name", r.emInterface);
 }
 
-// Texts that the device does not send are empty: none stays from what the record was used for before.
+// Texts that the device does not send become empty, also when the record was used before.
 template <size_t N, size_t M>
 static void AllTexts(Io& io, const char* key, char (&texts)[N][M])
 {

@@ -258,7 +258,7 @@ struct PortMappingConfig
     PortMappingMode emMode;
     int32_t nMaxEntries;
     int32_t nEntryNum;
-    PortMappingEntry* pstuEntries;  // the caller's
+    PortMappingEntry* pstuEntries;  // allocated by the caller
 };
 void Fields(Io& io, PortMappingConfig& r);
 

@@ -82,7 +82,7 @@ struct SnifferStartParam
     const char* pszFilter;
     int32_t nCaptureTime;
     uint32_t nCurrentFileSize;
-    BOOL bFilterEx;  // whether the next counts
+    BOOL bFilterEx;  // whether the next is used
     SnifferFilterEx stuFilterEx;
 };
 void Fields(Io& io, SnifferStartParam& r);

@@ -96,6 +96,6 @@ inline constexpr auto PackLightIOConfigParams = &PackRecord<LightIOConfigParam>;
 inline constexpr auto PackAlarmSensorParams = &PackRecord<PeripheralChannelParam>;
 inline constexpr auto ParseAlarmSensorInfo = &ParseRecord<AlarmSensorInfoList>;
 
-bool PackLightSpeakerStatusParams(const PeripheralChannelParam* param, Value& params);  // the channel goes unsigned
+bool PackLightSpeakerStatusParams(const PeripheralChannelParam* param, Value& params);  // the channel is sent unsigned
 
 }  // namespace kt::devices

@@ -75,7 +75,7 @@ struct PtzCenterGpsQuery
 {
     uint32_t dwSize = sizeof(PtzCenterGpsQuery);
     int32_t nChannel;
-    BOOL bPosEnable;  // whether the position counts
+    BOOL bPosEnable;  // whether the position is used
     double dbPosition[2];
 };
 void Fields(Io& io, PtzCenterGpsQuery& query);

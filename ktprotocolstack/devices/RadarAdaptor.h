@@ -126,7 +126,7 @@ void Fields(Io& io, RadarMapBuildingList& list);  // only writes
 struct RadarMapBuildingState
 {
     char szRadarIP[32];
-    int32_t nState;  // -1: not told
+    int32_t nState;  // -1: not given
 };
 void Fields(Io& io, RadarMapBuildingState& state);
 
@@ -157,7 +157,7 @@ void Fields(Io& io, RadarLinkSDQuery& query);
 struct RadarLinkSDState
 {
     char szSDLinkIP[32];
-    int32_t nState;  // -1: not told
+    int32_t nState;  // -1: not given
     int32_t nChannel;
 };
 void Fields(Io& io, RadarLinkSDState& state);
@@ -414,8 +414,8 @@ struct RadarAISInfo
 };
 bool Fields(Io& io, RadarAISInfo& info);
 
-// What a notification of these two leaves out stays as an earlier one told it at the same place of the list. One
-// without its list is refused, but what else it tells is taken.
+// What is missing in a notification keeps its value from an earlier one, in a list that of the same index. A
+// notification without its list is refused, but its other members are read.
 using CReqRadarAlarmPointInfoAttach = Attach<"radarAdaptor.attachAlarmPointInfo", "client.notifyAlarmPointInfo",
                                              RadarAlarmPointInfo, RadarChannel, KeepsOut, ReadsBad>;
 using CReqMiniRadarAlarmPointInfoAttach =

@@ -6,12 +6,12 @@
 
 namespace kt::devices {
 
-bool PackRemoteDeviceSubClassId(const char* subClassId, Value& value);  // nothing for an empty one
+bool PackRemoteDeviceSubClassId(const char* subClassId, Value& value);  // writes nothing for an empty one
 
 class CReqRemoteDeviceManagerInstance : public Instance<"RemoteDeviceManager.factory.instance">
 {
 public:
-    const char* pszSubClassID = nullptr;  // the caller's; null: none
+    const char* pszSubClassID = nullptr;  // allocated by the caller; null: none
 
 protected:
     bool PackParams(Value& root) override

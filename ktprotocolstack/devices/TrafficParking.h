@@ -36,7 +36,7 @@ struct ParkingSpaceStatusResult
     static constexpr bool kCallers = true;
 
     uint32_t dwSize = sizeof(ParkingSpaceStatusResult);
-    ParkingSpaceStatusInfo* pstuSpaces;  // the caller's
+    ParkingSpaceStatusInfo* pstuSpaces;  // allocated by the caller
     uint32_t nMaxSpaces;
     int32_t nRetSpaces;
     ParkingSceneType emSceneType;

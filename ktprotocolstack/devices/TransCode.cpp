@@ -108,7 +108,7 @@ void Fields(Io& io, TransCodeEncodeSize& r)
 
 void Fields(Io& io, RemoteCompressStatus& r)
 {
-    constexpr int32_t kUnknown = 255;  // to the device
+    constexpr int32_t kUnknown = 255;  // what devices send for it
     io("Channel", r.nChannel)("RemoteChannel", r.nRemoteChannel)("IPAddr", r.szIPAddr)("Port", r.nPort);
     io("Protocol", r.emProtocol)("TradeType", Range{r.nTradeType, 0, 8, -1});
     io("RemoteCompressStatus", Range{r.nRemoteCompressStatus, 0, 5, -1});

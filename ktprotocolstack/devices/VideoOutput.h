@@ -34,7 +34,7 @@ struct DeliveryFileTimedParam
 };
 void Fields(Io& io, DeliveryFileTimedParam& delivery);
 
-// What the record's size does not cover counts as 0 or empty.
+// Members beyond the record's dwSize are sent as 0 or empty.
 bool PackDeliveryFileParams(const QX_DeliveryFileParam* in, Value& params);
 bool PackDeliveryFileTimedParams(const DeliveryFileTimedParam* in, Value& params);
 
