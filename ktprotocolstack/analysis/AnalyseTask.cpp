@@ -58,7 +58,7 @@ void Fields(Io& io, AnalyseObjectArea& r)
 
 void Fields(Io& io, AnalyseTaskGlobal& r)
 {
-    if (!io.reads) io.Out();  // there also when empty
+    if (!io.reads) io.Out();  // sent also when empty
     io("Lanes", List{r.nLaneNum, r.stuLanes});
     io("CalibrateArea", List{r.nCalibrateAreaNum, r.stuCalibrateAreas, OnlyWritten});
     io("ObjectArea", r.objectAreas);

@@ -29,7 +29,7 @@ struct AnalyseRule
 {
     AnalyseClassType emClass;
     AnalyseRuleType emType;
-    const void* pConfig;  // the caller's record of this type, or null: see rules/RuleConfig.h
+    const void* pConfig;  // a record of this type, allocated by the caller, or null: see rules/RuleConfig.h
 };
 
 using AnalyseObjectType = DetectedObject;
@@ -153,7 +153,7 @@ struct AnalyseRemoteStreamSource : AnalyseStreamSource
 };
 void Fields(Io& io, AnalyseRemoteStreamSource& r);
 
-// Each source knows only some of them; for another "" is sent.
+// Each kind of source has only some of them; for another "" is sent.
 inline constexpr const char* kAnalyseFileProtocols[] = {"",      "RTSP",    "RabbitMq",  "HTTP", "Private",
                                                         "Onvif", "GB28181", "HIKVISION", "BSCP", "ActiveMq"};
 using AnalyseFileProtocol = Named<kAnalyseFileProtocols>;
@@ -280,13 +280,13 @@ struct AnalyseTaskByIdInput
 {
     uint32_t nTaskID;
     AnalyseSourceType emDataSourceType;  // "RemoteStream", "PushPictureFile" or "LocalStream"
-    void* pSourceData;                   // the caller's task record of this kind
+    void* pSourceData;                   // the task record of this kind, allocated by the caller
 };
 
 struct AnalyseTaskInfoItem
 {
     AnalyseSourceType emSourceType;  // "RemoteStream" or "LocalStream"
-    void* pSourceData;               // the caller's task record of this kind
+    void* pSourceData;               // the task record of this kind, allocated by the caller
     char szUserData[64];
     char szTaskUserData[256];
 };
@@ -373,7 +373,7 @@ bool WriteAnalyseTaskById(const AnalyseTaskByIdInput& stuIn, Value& params);
 bool WriteAnalyseTaskSourceType(AnalyseSourceType type, Value& params);
 inline constexpr auto WriteAnalyseTaskId = &PackRecord<AnalyseTaskId>;
 inline constexpr auto ReadAnalyseTaskId = &ParseRecord<AnalyseTaskId>;
-bool ReadAnalyseTaskChannel(const Value& params, AnalyseTaskChannel* channel);  // leaves the path alone
+bool ReadAnalyseTaskChannel(const Value& params, AnalyseTaskChannel* channel);  // does not change the path
 inline constexpr auto ReadAnalyseTaskChannelPath = &ParseRecord<AnalyseTaskChannel>;
 inline constexpr auto WriteAnalyseTaskClientData = &PackRecord<AnalyseTaskClientData>;
 inline constexpr auto WriteAnalyseFeatureGroups = &PackRecord<AnalyseFeatureGroups>;

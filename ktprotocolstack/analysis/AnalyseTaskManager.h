@@ -27,7 +27,7 @@ struct AddMultiAnalyseTaskInput
 {
     uint32_t dwSize = sizeof(AddMultiAnalyseTaskInput);
     int32_t nTaskNum;
-    AnalyseTaskInfo* pstuTaskInfo;  // the caller's
+    AnalyseTaskInfo* pstuTaskInfo;  // allocated by the caller
 };
 bool Fields(Io& io, AddMultiAnalyseTaskInput& r);
 

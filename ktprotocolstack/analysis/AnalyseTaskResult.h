@@ -52,7 +52,7 @@ struct AnalyseTaskResultInfo
 {
     uint32_t nTaskID;
     char szFileID[128];
-    int32_t nFileState;  // 0 to 2; -1: not told
+    int32_t nFileState;  // 0 to 2; -1: not given
     char szFileAnalyseMsg[256];
     char szClientIP[128];
     char szDeviceID[128];
@@ -77,7 +77,7 @@ class CReqAttachAnalyseTaskResult
                     AnalyseResultAttachParam, Proc::None, TakesSid, NotifyFlag, StartsUnknown>
 {
 public:
-    // How much follows the text of the notification that Deserialize gets next.
+    // The size of the binary part behind the notification that Deserialize gets next.
     void SetBinaryLength(uint32_t length) { m_binaryLength = length; }
 
 protected:

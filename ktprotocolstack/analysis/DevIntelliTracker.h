@@ -69,19 +69,19 @@ struct IntelliTrackerRequest
 };
 #pragma pack(pop)
 
-// The target gets parameters of its own, or none when the source's are not of the size that it says. False: no memory.
+// The copy gets parameters of its own, or none if the source's nParamsSize is not their dwSize. False: no memory.
 bool CopyIntelliTrackerRequest(const IntelliTrackerRequest* from, IntelliTrackerRequest* to);
 bool FreeIntelliTrackerRequest(IntelliTrackerRequest* copy);  // its parameters; false for null
 
-// There is no text without a record, for an unknown operation, or for parameters of another size than the operation's.
-// Deserialize gives 1 for any JSON, also a refusal, else 0: GetResult tells whether the device agreed.
+// Serialize gives null without a record, for an unknown operation, and for parameters that are not the operation's.
+// Deserialize gives 1 for any JSON, also a refusal, else 0: GetResult says whether the device agreed.
 class CReqIntelliTracker : public IPDU
 {
 public:
     CReqIntelliTracker() { noMemoryStatus = 0; }
 
     void SetRequestInfo(const RequestInfo& info) { m_info = info; }
-    void SetRequest(const IntelliTrackerRequest* request) { m_request = request; }  // stays the caller's
+    void SetRequest(const IntelliTrackerRequest* request) { m_request = request; }  // not copied
     bool GetResult() const { return m_result; }                                     // of the last answer that had one
 
     char* Serialize(int* outLen) override;

@@ -1,4 +1,4 @@
-// The device's log of alarms and faults, as a query and its answers tell it.
+// The device's log of alarms and faults: a query and its answers.
 #pragma once
 
 #include "ktprotocolstack/base/Time.h"

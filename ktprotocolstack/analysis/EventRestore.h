@@ -1,4 +1,4 @@
-// The device sends again what events a client has missed.
+// Makes the device send again the events that a client has missed.
 #pragma once
 
 #include "ktprotocolstack/events/ListenEvent.h"

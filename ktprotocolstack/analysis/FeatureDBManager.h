@@ -66,7 +66,7 @@ struct FeatureRecord
     char szShardID[64];
     uint64_t nCapTime;
     int32_t nObjectSubType;
-    const char* pszFeature;  // the caller's, or null
+    const char* pszFeature;  // allocated by the caller, or null
     char szAlgorithmVersion[32];
     char szVendor[32];
 };
@@ -101,7 +101,7 @@ using FeatureIdList = FeatureList<FeatureId>;
 
 struct FeatureDataItem
 {
-    const char* pszFeatureData;  // the caller's, or null
+    const char* pszFeatureData;  // allocated by the caller, or null
     char szAlgorithmVersion[64];
     char szVendor[32];
 };

@@ -287,7 +287,7 @@ struct IntelliEnableInfo
     int32_t nChannel;
     BOOL bEnable;
     AnalyseClassType emClass;
-    int32_t nState;  // the device's number and 1; only read, like the next
+    int32_t nState;  // one above the device's number; only read, like the next
     int32_t nEnableRuleNum;
 };
 void Fields(Io& io, IntelliEnableInfo& r);
@@ -305,7 +305,7 @@ struct IntelliEnableErrorList
 {
     uint32_t dwSize = sizeof(IntelliEnableErrorList);
     int32_t nErrorNum;
-    int32_t nErrorCodes[1024];  // the device's number and 1; 0: none
+    int32_t nErrorCodes[1024];  // one above the device's number; 0: none
 };
 void Fields(Io& io, IntelliEnableErrorList& r);
 

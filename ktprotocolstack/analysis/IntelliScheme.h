@@ -10,7 +10,7 @@ struct SchemeInfo
     int32_t nSchemeID;
     BOOL bSchemeState;
     char szSchemeName[64];
-    int32_t nMasterSlaveMode;  // the device's number and 2; 0 when it says none
+    int32_t nMasterSlaveMode;  // two above the device's number; 0: not given
 };
 void Fields(Io& io, SchemeInfo& scheme);
 

@@ -90,7 +90,7 @@ void Fields(Io& io, MobilePushNotifyCfgResult& result)
     result.configs.clear();
     if (!table.isObject()) return;
     for (const std::string& name : table.getMemberNames()) {
-        MobilePushConfig& config = Append(result.configs);  // has its place even if it is none
+        MobilePushConfig& config = Append(result.configs);  // also for a member that is no object
         if (table[name].isObject()) Read(table[name], config);
     }
 }

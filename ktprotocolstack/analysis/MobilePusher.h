@@ -40,7 +40,7 @@ inline constexpr const char* kMobilePushGatewayTypes[] = {"", "ApplePush", "Andr
 using MobilePushGatewayType = Named<kMobilePushGatewayTypes>;
 using MobilePushServerType = ServerType;
 
-struct MobilePushPhone  // what is both read and written of one
+struct MobilePushPhone  // the members of a phone that are both read and written
 {
     char szRegisterID[256];
     char szAppID[256];

@@ -27,7 +27,7 @@ struct ClusterResultDetail
 };
 void Fields(Io& io, ClusterResultDetail& detail);
 
-struct NET_CLUSTER_RESULT_DETAIL_EXTERN  // what a notification tells of an area and the pages of a search do not
+struct NET_CLUSTER_RESULT_DETAIL_EXTERN  // what only notifications have of an area, not the pages of a search
 {
     int32_t nTotalBatchNum[300];
     int32_t nClusterInfoNum;
@@ -118,7 +118,7 @@ struct ClusterRuleSetParam
 {
     uint32_t dwSize = sizeof(ClusterRuleSetParam);
     char szRuleType[32];         // names the one section that is sent: "AreaInfo", "BatchRule" ...
-    ClusterAreaInfo* pstuAreas;  // the caller's
+    ClusterAreaInfo* pstuAreas;  // allocated by the caller
     int32_t nAreaNum;
     ClusterBatchRule stuBatchRule;
     ClusterBusinessHour stuBusinessHour;
@@ -157,7 +157,7 @@ struct ClusterRuleGetResult
     ClusterDuplicateTime stuDuplicateTime[24];
     int32_t nMaxAreaNum;
     int32_t nRetAreaNum;
-    ClusterAreaInfo* pstuAreas;  // the caller's
+    ClusterAreaInfo* pstuAreas;  // allocated by the caller
     ClusterBatchRule stuBatchRule;
     ClusterBusinessHour stuBusinessHour;
     ClusterGranularityInfo stuGranularityInfo;
@@ -220,7 +220,7 @@ struct ClusterDoFindResult
     char szRuleType[64];
     int32_t nFound;
     uint64_t nBatchTotal;
-    ClusterResultDetail* pstuInfo;  // the caller's; no more than 50 are filled
+    ClusterResultDetail* pstuInfo;  // allocated by the caller; no more than 50 are filled
     int32_t nMaxNum;
     int32_t nRetNum;
 };
@@ -237,7 +237,7 @@ struct ClusterDetailFindParam
 {
     uint32_t dwSize = sizeof(ClusterDetailFindParam);
     int32_t nClusterDate;
-    BOOL bProfileID;  // whether the next counts
+    BOOL bProfileID;  // whether the next is used
     int32_t nProfileID;
     int32_t nBatchID;
     int32_t nStaffType;

@@ -93,7 +93,7 @@ struct NumberStatGroupList
     uint32_t dwSize = sizeof(NumberStatGroupList);
     int32_t nRetNum;
     int32_t nMaxNum;
-    NumberStatGroupInfo* pstuGroups;  // the caller's
+    NumberStatGroupInfo* pstuGroups;  // allocated by the caller
 };
 void Fields(Io& io, NumberStatGroupList& list);
 
@@ -150,11 +150,11 @@ struct NumberStatGroupFindPage
     uint32_t dwSize = sizeof(NumberStatGroupFindPage);
     int32_t nRetNum;
     int32_t nMaxNum;
-    NumberStatGroupFindItem* pstuItems;  // the caller's
+    NumberStatGroupFindItem* pstuItems;  // allocated by the caller
 };
 void Fields(Io& io, NumberStatGroupFindPage& page);
 
-// Seconds since 1970 with their fraction. What is no date gives the year 1900 and the day 0.
+// Reads seconds since 1970 with their fraction. What is no date gives the year 1900 and the day 0.
 bool GetJsonUtcDateTime(const Value& seconds, QX_DateTimeEx* time);
 
 namespace ReqNumberStatGroupManager {

@@ -92,7 +92,7 @@ struct StructlizeObjectImageCondition
     uint32_t nLength;
     uint32_t nWidth;
     uint32_t nHeight;
-    BOOL bObjectRect;  // whether the next counts
+    BOOL bObjectRect;  // whether the next is used
     Rect stuObjectRect;
 };
 void Fields(Io& io, StructlizeObjectImageCondition& image);
@@ -147,7 +147,7 @@ struct StructlizeStartFindInput
     uint32_t dwSize = sizeof(StructlizeStartFindInput);
     int32_t nChannelNum;
     int32_t nChannels[16];
-    BOOL bTime;  // whether the next two count
+    BOOL bTime;  // whether the next two are used
     DateTime stuStartTime;
     DateTime stuEndTime;
     char szObjectType[16];

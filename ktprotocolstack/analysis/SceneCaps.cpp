@@ -6,7 +6,7 @@ namespace kt::analysis {
 
 void Fields(Io& io, SceneObjectKindCaps& caps)
 {
-    if (io.reads) caps.bSupported = 1;  // to name it is to support it
+    if (io.reads) caps.bSupported = 1;  // what the device names, it supports
     io("FeatureExtract", caps.bFeatureExtract)("AttributeExtract", caps.bAttributeExtract);
 }
 
