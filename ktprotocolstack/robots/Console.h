@@ -16,7 +16,7 @@ void Fields(Io& io, ConsoleCmdResult& r);
 
 struct ConsoleAsyncResult
 {
-    std::string strOutput;  // all lines so far, of the latest at most 1 MiB
+    std::string strOutput;  // all lines so far, but no more than the latest 1 MiB
 };
 void Fields(Io& io, ConsoleAsyncResult& r);
 

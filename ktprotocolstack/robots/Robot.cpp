@@ -4,7 +4,7 @@ namespace kt::robots {
 
 namespace {
 
-// An array whose numbers stand in another order than the device's.
+// An array whose numbers are in another order than the device's.
 template <size_t N>
 struct Ordered
 {

@@ -204,7 +204,7 @@ struct RobotCapsInfo
 };
 void Fields(Io& io, RobotCapsInfo& r);
 
-// A group that an answer leaves out stays as the last one told it.
+// A group that is missing in an answer keeps its values from the last one.
 using CReqRobotGetCaps = Request<"Robot.getCaps", None, RobotCapsInfo, Answer::Params, KeepsOut>;
 
 // ---- how they are ----
@@ -367,12 +367,12 @@ using CReqRobotGetArmPoseInfo = Request<"Robot.getArmPoseInfo", None, RobotArmPo
 struct RobotSelfCheckResult
 {
     uint32_t dwSize = sizeof(RobotSelfCheckResult);
-    BOOL bResult;  // passed
+    BOOL bResult;  // whether the check was passed
     char szReason[256];
 };
 void Fields(Io& io, RobotSelfCheckResult& r);
 
-// A check that fails is a refusal, and `out` tells why.
+// A failed check is a refusal, and `out` has the reason.
 class CReqRobotSelfCheck : public Request<"Robot.selfCheck", None, RobotSelfCheckResult, Answer::Details>
 {
 protected:

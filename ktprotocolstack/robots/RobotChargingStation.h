@@ -66,7 +66,7 @@ using CReqRobotACKChargingDock =
 using CReqRobotFinishCharging = Request<"RobotChargingStation.finishCharging", None, None, Answer::Result>;
 using CReqNotifyChargingArrive = Request<"RobotChargingStation.notifyChargingArrive", None, None, Answer::Result>;
 
-// These tell what has changed; the rest of `out` stays.
+// The notifications have only what has changed; the rest of `out` stays.
 using CReqRobotChargingManagerAttach = Attach<"RobotChargingStation.attachState", "client.notifyRobotChargingState",
                                               RobotChargingStateInfo, None, KeepsOut, ReadsBad>;
 using CReqRobotChargingModeManagerAttach = Attach<"RobotChargingStation.attachMode", "client.notifyRobotChargingMode",

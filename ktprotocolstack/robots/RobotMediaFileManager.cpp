@@ -9,7 +9,7 @@ void Fields(Io& io, RobotMediaFileInfo& r)
     file("serialNumber", r.szSerialNumber)("targetID", r.szTargetID)("taskID", r.szTaskID);
     file("taskEndTime", r.stuTaskEndTime)("targetViewID", r.szTargetViewID)("targetRect", r.nTargetRect);
     file("targetAnalyseResult", r.szTargetAnalyseResult)("targetStatus", r.szTargetStatus);
-    if (io.reads)  // devices write it otherwise than they read it
+    if (io.reads)  // devices send it in another form than they expect it
         file("TargetType", Range{r.nTargetType, 0, 7, 0});
     else
         file("targetType", r.nTargetType);

@@ -53,7 +53,7 @@ struct RobotAssignZoneParam
 };
 void Fields(Io& io, RobotAssignZoneParam& r);
 
-// A point that is no pair stays as the last packet told it, and so does what lies behind a count.
+// A point that is no pair keeps its value from the last packet, and so do elements beyond a count.
 using CReqRobotRawDataAttach =
     Attach<"RobotSlam.attachRawData", "client.notifyRawData", RobotRawDataInfo, None, KeepsOut>;
 using CReqRobotLidarBarrierAttach =

@@ -97,7 +97,7 @@ struct RobotActionCommand
     int32_t nParam0;
     int32_t nParam1;
     int32_t nParam2;
-    int32_t nNeedACK;  // only 1 counts
+    int32_t nNeedACK;  // 1: yes, anything else: no
     int32_t nParam3;
     char szID[64];
     int32_t nTimeout;
@@ -130,7 +130,7 @@ void Convert(Io& at, RobotDate& date);
 
 struct RobotTaskTiming
 {
-    int32_t nEnable;  // only 1 counts
+    int32_t nEnable;  // 1: yes, anything else: no
     RobotDate stuStartDate;
     TimeOfDay stuTime;
     int32_t nWeek[7];
@@ -168,7 +168,7 @@ struct RobotTaskInfo
     RobotAction stuActions[12];
     RobotTaskTiming stuTiming;
     int32_t nTimeout;
-    int32_t nNeedACK;  // only 1 counts
+    int32_t nNeedACK;  // 1: yes, anything else: no
     RobotTaskEndPosition stuEndPosition;
     char szArea[32];
     uint8_t byReserved[476];
@@ -470,7 +470,7 @@ void Fields(Io& io, RobotTargetInfo& r);
 
 struct RobotTargetClient
 {
-    char szClientID[32];  // when set, each report wants to be confirmed
+    char szClientID[32];  // when set, each report must be confirmed
 };
 void Fields(Io& io, RobotTargetClient& r);
 
@@ -500,7 +500,7 @@ using CReqRobot_AckActionState = Request<"RobotTaskManager.ackAction", RobotActi
 class CReqRobotConfirmReport : public Request<"RobotTaskManager.confirmReport", Member<"ReportID", char[32]>>
 {
 protected:
-    bool PackParams(Value& root) override;  // says which request it is, as a subscription does
+    bool PackParams(Value& root) override;  // adds the request's id as "proc"
 };
 
 }  // namespace kt::robots

@@ -1,5 +1,5 @@
-// Drones are spoken to in binary frames of their own. They follow the text of a request, an answer or a notification,
-// whose "length" tells how many bytes there are.
+// Requests, answers and notifications of drones have binary frames behind their text, whose "length" is the size of the
+// frames in bytes.
 #pragma once
 
 #include <algorithm>
@@ -15,7 +15,7 @@ namespace kt::robots {
 inline constexpr int32_t UAV_MESSAGE_VERSION = 0xFE;  // a frame's first byte
 inline constexpr int32_t kUavHeaderSize = 6, kUavLongestPayload = 255, kUavChecksumSize = 2;
 
-// What the checksum of each message takes in besides its bytes.
+// For each message id, a further byte that its checksum includes.
 inline constexpr uint8_t UAV_CRC_EXTRA[256] = {
     50,  124, 137, 25,  237, 217, 104, 119, 86,  241, 0,   89,  0,   0,   0,   0,   0,   51,  102, 39,  214, 159,
     220, 168, 24,  23,  170, 144, 67,  115, 39,  246, 185, 104, 237, 244, 222, 212, 9,   254, 230, 28,  28,  132,
@@ -42,14 +42,14 @@ private:
     uint32_t m_value = 0xFFFF;
 };
 
-// The payload of a frame; bytes that the drone did not send are 0. A record tells its places once, for both directions:
+// The payload of a frame; bytes that the drone did not send are 0. One function gives the offsets for both directions:
 //     void Layout(UavPayload& at, NET_UAV_RALLY_POINT& r) { at(0, r.nLatitude)(4, r.nLongitude); }
 class UavPayload
 {
 public:
     explicit UavPayload(bool reads) : reads(reads) {}
     const bool reads;
-    bool refused = false;  // set by a record that cannot be sent, or makes nothing of what came
+    bool refused = false;  // set by a record that cannot be sent, or cannot be read
     unsigned char bytes[kUavLongestPayload]{};
 
     template <class T>
@@ -124,7 +124,7 @@ private:
     size_t m_frameSize = 0;
 };
 
-// One received frame. Its header and payload count only when Parse has said yes.
+// One received frame. Its header and payload are valid only after Parse has returned true.
 class CUAVMessageParser
 {
 public:
@@ -150,7 +150,7 @@ std::string PackUavRecord(T record)  // empty: it cannot be sent
     return std::string(packer.GetFrame());
 }
 
-// A frame for each record. Points each tell how many they are, and there must be one.
+// A frame for each record. Each point also has the number of points; false when there are none.
 template <class T>
 bool PackUavFrames(const std::vector<T>& records, std::string* frames)
 {
@@ -165,13 +165,13 @@ bool PackUavFrames(const std::vector<T>& records, std::string* frames)
     return true;
 }
 
-// The records of frames that came in a row. Each has the place of its frame, whatever became of those before it.
+// The records of consecutive frames. Each has the index of its frame, also after frames that could not be read.
 template <class T>
 class UavRecords
 {
 public:
     std::vector<T> out;
-    std::vector<size_t> lacking;  // the places in `out` that were not filled
+    std::vector<size_t> lacking;  // the indexes in `out` that were not filled
 
 protected:
     // False: a frame is damaged. Also without bytes or memory; nothing changes then.
@@ -258,10 +258,10 @@ public:
 protected:
     bool ParseResult(const Value& packet) override;
 
-    int32_t m_length = 0;  // as the text announces it
+    int32_t m_length = 0;  // as the text gives it
 };
 
-// A strict one takes only as many bytes as its text announced, and none behind a damaged frame.
+// A strict one refuses bytes of another length than its text gives, and reads nothing behind a damaged frame.
 template <Literal method, class Notice, bool strict = false>
 class UavNotification : public UavFrameNotification, public UavRecords<Notice>
 {

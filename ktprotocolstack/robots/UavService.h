@@ -182,7 +182,7 @@ struct UavCommandOf : CUAVCommand
     UavCommandOf() : CUAVCommand(kRow) {}
 };
 
-// Above each command stands what its values mean.
+// The comment above each command names its values in their order.
 
 // Pitch, yaw, latitude, longitude, altitude.
 using CUAVCmdTakeOff =
@@ -517,7 +517,7 @@ class CReqNotifyUAVInfo : public UavFrameNotification
 {
 public:
     CReqNotifyUAVInfo() : UavFrameNotification("client.notifyUAVInfo") {}
-    // The bytes behind the text. False: damaged, or nothing that is known; the last report stays.
+    // The bytes behind the text. False: they are damaged or no known report; the last report stays.
     bool ParseNotifyData(const char* data, int length);
     const NET_UAV_INFO& GetUAVInfo() const { return m_info; }  // its record lives until the next report
 

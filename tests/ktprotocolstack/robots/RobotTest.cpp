@@ -29,7 +29,7 @@ TEST(Robot, ListsKeepTheirMembers)
                     RobotControlLightParam, RobotUsbListInfo, RobotKeyInfo>();
 }
 
-// One task as it is sent, and as robots tell it.
+// One task as it is sent, and as robots report it.
 static const char* const kTask = R"({"ID":"1","Name":"n","Source":"Local","Type":2,"Priority":3,"StartPoint":"a",
     "EndPoint":"b","WayPoints":[{"Type":1,"ExecTime":2,"DestPoint":"c","Position":[3,-4],"LinearVelocity":5,
     "DestAngle":6,"AngleVelocity":7,"ShelfAngle":8,"FreePlan":true,"BodyAngleType":9,"Attribute":10}],
@@ -80,7 +80,7 @@ TEST(Robot, TakesTasks)
     EXPECT_EQ(Sent(*add), "RobotTaskManager.addTask null");
     EXPECT_EQ(TextOf(*std::make_unique<CReqRobot_AddTaskToGroup>()), "");
 
-    // What failed is told with a refusal.
+    // A refusal comes with what failed.
     CReqRobot_CancelTask cancel;
     EXPECT_NE(Receive(cancel, R"({"result":false,"params":{"FailedList":[{"TaskID":"9"}]}})"), 0);
     EXPECT_EQ(cancel.out.nFailedCount, 1);
