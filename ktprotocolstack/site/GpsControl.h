@@ -16,7 +16,7 @@ void Fields(Io& io, GpsStatusResult& r);
 
 using CGetGpsStatus = Request<"GpsControl.getGpsStatus", None, GpsStatusResult>;
 
-// ---- records of further exchanges ----
+// ---- records for requests that have no class here ----
 
 struct GpsChannelParam
 {

@@ -5,7 +5,7 @@
 
 namespace kt::site {
 
-inline constexpr NamedNumber kHeatMapDataTypes[] = {{"Graydata", 1}, {"Sourcedata", 2}, {"", 1}};  // untold: grey
+inline constexpr NamedNumber kHeatMapDataTypes[] = {{"Graydata", 1}, {"Sourcedata", 2}, {"", 1}};  // not given: grey
 using HeatMapDataType = Named<kHeatMapDataTypes>;
 
 struct HeatMapPicParam

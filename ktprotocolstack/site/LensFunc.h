@@ -81,7 +81,7 @@ struct LensCapsInfo
 {
     uint32_t dwSize = sizeof(LensCapsInfo);
     int32_t depthField;
-    uint32_t angleAdjustSupport;  // 0: not told, else one more than the device says
+    uint32_t angleAdjustSupport;  // one above the device's number, 0: not given
     uint32_t maxVelocity;
     BOOL sceneCorrectionSupport;
     int32_t modeCount;

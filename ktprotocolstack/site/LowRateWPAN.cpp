@@ -15,7 +15,7 @@ void Id(Io& io, uint64_t& id)
     if (io.reads) id = (io.Has("ID") ? low : id) | MakeUInt64(high, 0);
 }
 
-// A text for which true and false will do as well.
+// A text that may also be sent as true or false.
 template <size_t N>
 void AnyText(Io& io, const char* key, char (&text)[N])
 {
@@ -25,7 +25,7 @@ void AnyText(Io& io, const char* key, char (&text)[N])
         io(key, text);
 }
 
-// What is told of an accessory in every exchange.
+// What every exchange has of an accessory.
 void Always(Io& io, QX_WirelessDeviceInfo& r)
 {
     Id(io, r.nID);
@@ -172,7 +172,7 @@ bool Fields(Io& io, AccessoryDetailListInfo& r)
     for (; r.count < std::min(r.capacity, list.size()); ++r.count, entry += step) {
         AccessoryDetailInfo whole{};
         Read(list[r.count], whole);
-        std::memcpy(entry, &step, sizeof step);  // a larger one would reach into its neighbour
+        std::memcpy(entry, &step, sizeof step);  // the copy must not reach into the next entry
         CopyAccessoryDetailInfo(&whole, reinterpret_cast<AccessoryDetailInfo*>(entry));
     }
     return true;

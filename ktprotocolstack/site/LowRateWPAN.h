@@ -1,5 +1,5 @@
-// The wireless accessories of a device: what the catalogue knows of them. The requests go to the instance that the
-// first one opens.
+// The wireless accessories of a device: their ids, states, signals and settings. The requests go to the instance that
+// the first one opens.
 #pragma once
 
 #include <string>
@@ -49,7 +49,7 @@ constexpr uint64_t MakeUInt64(uint32_t high, uint32_t low)
 
 bool ParseWirelessDeviceInfo(const Value& item, QX_WirelessDeviceInfo* accessory);  // false for null: nothing is read
 
-// Leaves the capacities and the salt alone, which only the device tells.
+// Does not copy the capacities and the salt, which only the device sets.
 void CopyWirelessDeviceParam(const QX_WirelessDeviceParam* from, QX_WirelessDeviceParam* to);
 
 // One accessory, with the members that each exchange has of it.
@@ -157,7 +157,7 @@ struct AccessoryDetailListInfo : Sized<AccessoryDetailListInfo, AccessoryStatusP
     static constexpr bool kCallers = true;
 
     uint32_t capacity;
-    AccessoryDetailInfo* accessories;  // the caller's; they lie as far apart as the first one's dwSize says
+    AccessoryDetailInfo* accessories;  // allocated by the caller; the first dwSize is the distance between them
     uint32_t count;
 };
 static_assert(sizeof(AccessoryDetailListInfo) == 1824);
@@ -221,7 +221,7 @@ void CopyAccessoryStatusInfo(const AccessoryStatusInfo* from, AccessoryStatusInf
 void CopyAccessoryDetailListInfo(const AccessoryDetailListInfo* from, AccessoryDetailListInfo* to);
 void CopyAccessoryDetailParam(const AccessoryDetailParam* from, AccessoryDetailParam* to);
 
-// ---- hearing of changes ----
+// ---- notifications of changes ----
 
 enum WirelessNotifyError : int32_t
 {
@@ -243,7 +243,7 @@ protected:
     bool ParseResult(const Value& packet) override { return packet["method"].isNull() && Attach::ParseResult(packet); }
 };
 
-// After an error `out` tells which, and keeps the accessory that it had.
+// After an error out.error says which, and out.accessory stays that of the last notification.
 class CReqLowRateWPANNotify : public Notification<"client.notifyLowRateWPAN", WirelessNotice, KeepsOut, ReadsBad>
 {
 protected:

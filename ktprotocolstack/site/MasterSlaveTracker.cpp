@@ -206,7 +206,7 @@ void Fields(Io& io, MasterSlaveGroupInfo& r)
     io("Name", r.name)("Group", r.group)("MasterType", r.masterType);
     io("Master", List{r.masterCount, r.masters})("Slaver", List{r.slaveCount, r.slaves});
     const auto digit = [](int32_t count) { return int32_t(std::min(uint32_t(count), 5u)); };
-    int32_t type = digit(r.masterCount) * 10 + digit(r.slaveCount);  // tells both counts
+    int32_t type = digit(r.masterCount) * 10 + digit(r.slaveCount);  // holds both counts
     io("Type", type);
     if (io.reads) r.masterCount = digit(type / 10), r.slaveCount = digit(type % 10);
 }

@@ -79,7 +79,7 @@ struct MasterSlaveMethodInfo
     AnyRecord record;
 };
 
-// These go by the method, a copy by that of `from`, and do nothing for one that is not named above.
+// These choose the record by `method`, a copy by that of `from`. They do nothing for a method that is not named above.
 bool AllocMasterSlaveParams(MasterSlaveMethodInfo* info);  // a record that is there stays; false: no memory
 bool AllocMasterSlaveResult(MasterSlaveMethodInfo* info);
 bool FreeMasterSlaveParams(MasterSlaveMethodInfo* info);  // false: there is no record
@@ -88,7 +88,7 @@ bool CopyMasterSlaveParams(const MasterSlaveMethodInfo* from, MasterSlaveMethodI
 bool CopyMasterSlaveResult(const MasterSlaveMethodInfo* from, MasterSlaveMethodInfo* to);
 
 // Sends the method of `in`: a known one only with its record, any other without parameters. Deserialize gives 1 for
-// every JSON text and reads its points whatever it says; whether the device agreed is told by GetResult.
+// every JSON text, and reads the points also from a refusal: GetResult says whether the device agreed.
 class CReqMainSub : public IPDU
 {
 public:
@@ -157,7 +157,7 @@ struct MasterSlaveGroupInfo
 };
 void Fields(Io& io, MasterSlaveGroupInfo& r);
 
-// ---- records of further exchanges ----
+// ---- records for requests that have no class here ----
 
 struct ShortPtz
 {

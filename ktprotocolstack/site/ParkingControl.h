@@ -67,7 +67,7 @@ void Fields(Io& io, CarPassRecord& r);
 struct ParkingFindResult
 {
     uint32_t dwSize = sizeof(ParkingFindResult);
-    CarPassRecord* records;  // the caller's
+    CarPassRecord* records;  // allocated by the caller
     int32_t maxCount;
     int32_t retCount;
 };
@@ -81,7 +81,7 @@ class CReqParkingControlDoFind
     : public Request<"ParkingControl.doFind", ParkingDoFindParam, FoundPage<"items", CarPassRecord>>
 {
 public:
-    void GetResult(ParkingFindResult& result);  // hands the page over; what finds no room is dropped
+    void GetResult(ParkingFindResult& result);  // hands the page over; entries without room are dropped
 };
 
 using CReqParkingControlStopFind = Request<"ParkingControl.stopFind", Member<"token", int32_t>, None, Answer::Result>;
@@ -215,7 +215,7 @@ using ParkingAttach =
 using CReqParkingControlAttach =
     ParkingAttach<"ParkingControl.attachRecord", "client.notifyCarPassRecord", CarPassRecord, None, From<"item">>;
 
-// A notification without spaces tells nothing: `out` is empty, and the state stays as it was.
+// A notification without spaces is accepted and empties `out`, but IsNotified is false after it.
 class CReqParkInfoAttach : public ParkingAttach<"ParkingControl.attachParkInfo", "client.notifyParkInfo",
                                                 Member<"info", std::vector<ParkInfoItem>>, ParkInfoFilter>
 {

@@ -90,7 +90,7 @@ private:
     bool TakeNotification(const Value& message);
 };
 
-// ---- records of further exchanges ----
+// ---- records for requests that have no class here ----
 
 struct PositionAddressInfo
 {

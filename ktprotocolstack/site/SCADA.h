@@ -82,7 +82,7 @@ struct SCADAGetByIdParam
     int32_t nIDCount;
     char szIDs[128][64];
     BOOL bIsHandle;
-    int32_t nReserved[2];  // the caller's, like the next
+    int32_t nReserved[2];  // copied but not sent, like the next
     uint64_t qwReserved;
 };
 void Fields(Io& io, SCADAGetByIdParam& r);
@@ -217,7 +217,7 @@ struct SCADASetResult  // ids of points, from all answers
     std::vector<std::string> succeeded;
     std::vector<std::string> failed;
 };
-bool Fields(Io& io, SCADASetResult& r);  // false: the device does not tell
+bool Fields(Io& io, SCADASetResult& r);  // false: the answer does not say
 
 struct SCADAThresholds
 {
@@ -232,14 +232,14 @@ using CReqSCADASetThreshold =
 using CReqSCADASetByID =
     Request<"SCADA.set", SCADASetParam<SCADASetPointInfo>, SCADASetResult, Answer::Params, KeepsOut>;
 
-// ---- the same as a caller keeps it, in records that have versions ----
+// ---- the same in the caller's records, which have versions ----
 
 struct SCADASetThresholdParam
 {
     uint32_t dwSize = sizeof(SCADASetThresholdParam);
     char szDeviceID[64];
     int32_t nPointCount;
-    SCADAThresholdInfo* pstuPoints;  // the caller's
+    SCADAThresholdInfo* pstuPoints;  // allocated by the caller
 };
 
 struct SCADASetThresholdResult
@@ -273,7 +273,7 @@ struct SCADAListOutput
     uint32_t dwSize = sizeof(SCADAListOutput);
     int32_t nMaxCount;
     int32_t nRetCount;
-    void* pRecords;  // the caller's: values, thresholds or devices
+    void* pRecords;  // allocated by the caller: values, thresholds or devices
 };
 
 struct SCADAFindPointValue
@@ -293,7 +293,7 @@ struct SCADAFindOutput
 {
     uint32_t dwSize = sizeof(SCADAFindOutput);
     int32_t nMaxCount;
-    SCADAFindPointValue* pstuPoints;  // the caller's
+    SCADAFindPointValue* pstuPoints;  // allocated by the caller
     int32_t nRetCount;
 };
 
@@ -332,7 +332,7 @@ void CopySCADAFindOutput(const SCADAFindOutput* from, SCADAFindOutput* to);
 void CopySCADADoFindParam(const SCADADoFindParam* from, SCADADoFindParam* to);
 void CopySCADAStartFindResult(const SCADAStartFindResult* from, SCADAStartFindResult* to);
 
-// A question with its answer. In an older version the answer begins where the question's own dwSize ends.
+// Parameters with their result. In an older version the result begins where the dwSize of the parameters ends.
 template <class Param, class Result>
 struct SCADAPair
 {

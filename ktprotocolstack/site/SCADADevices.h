@@ -122,7 +122,7 @@ struct SCADAAttributeList
 
     uint32_t dwSize = sizeof(SCADAAttributeList);
     int32_t nMaxCount;
-    SCADAAttributeInfo* pstuAttributes;  // the caller's
+    SCADAAttributeInfo* pstuAttributes;  // allocated by the caller
     int32_t nRetCount;
 };
 static_assert(sizeof(SCADAAttributeList) == 24);

@@ -18,7 +18,7 @@ struct ColorModeSwitchItem
 };
 void Fields(Io& io, ColorModeSwitchItem& r);
 
-// A list of another length is none: false, and the items stay.
+// False for anything but a list of this length; the items then stay as they were.
 bool ParseColorModeSwitch(const Value& value, ColorModeSwitchItem (&items)[3]);
 void PackColorModeSwitch(const ColorModeSwitchItem (&items)[3], Value& value);
 

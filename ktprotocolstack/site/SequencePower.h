@@ -15,14 +15,14 @@ bool Fields(Io& io, SequencePowerInstanceParam& r);  // false without a device
 struct SequencePowerOpenParam
 {
     uint32_t dwSize = sizeof(SequencePowerOpenParam);
-    const char* deviceId;  // the caller's
+    const char* deviceId;  // allocated by the caller
     int32_t channel;
 };
 
 struct SequencePowerCapsParam
 {
     uint32_t dwSize = sizeof(SequencePowerCapsParam);
-    const char* deviceId;  // the caller's
+    const char* deviceId;  // allocated by the caller
 };
 
 struct SequencePowerCapsInfo
@@ -40,7 +40,7 @@ using CReqSequencePowerClose = Request<"SequencePower.close", Member<"channel", 
 using CReqSequencePowerOpenAll = Request<"SequencePower.openAll">;
 using CReqSequencePowerCloseAll = Request<"SequencePower.closeAll">;
 
-// out.dwSize is 0 unless the device has told its capabilities.
+// out.dwSize is 0 until the device has sent its capabilities.
 class CReqSequencePowerGetCaps : public Request<"SequencePower.getCaps", None, SequencePowerCapsInfo>
 {
 public:
