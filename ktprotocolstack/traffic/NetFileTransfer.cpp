@@ -68,7 +68,7 @@ void Fields(Io& io, FtpPicDownloadStateInfo& r)
     if (io.Has("UrlList", arrayValue)) io("UrlList", OwnedList<FtpPicDownloadStateItem>{r.count, r.items, UINT32_MAX});
 }
 
-// ---- records of further exchanges ----
+// ---- records for requests that have no class here ----
 
 void Fields(Io& io, FaceLibDownloadTask& r)
 {

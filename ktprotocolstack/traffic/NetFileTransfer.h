@@ -5,7 +5,7 @@
 
 namespace kt::traffic {
 
-// ---- how far it is; the error codes of the device, -1: none or another ----
+// ---- progress; error codes are those of the device, -1: none or another ----
 
 struct FaceLibDownloadProgressInfo
 {
@@ -98,7 +98,7 @@ using CDetachReqPlateNumberDbDownloadResult = Detach<"NetFileTransfer.detachPlat
 using CDetachReqFileUploadResult = Detach<"NetFileTransfer.detachFileUploadResult">;
 using CDetachReqPicFileDownloadResult = Detach<"NetFileTransfer.detachPicFileDownloadResult">;
 
-// ---- records of further exchanges ----
+// ---- records for requests that have no class here ----
 
 struct TransferUrls
 {
@@ -121,7 +121,7 @@ struct FaceLibDownloadTaskParam
     char faceLibVersion[32];
     uint32_t reserved2;
     uint32_t taskCount;
-    FaceLibDownloadTask* tasks;  // the caller's, as in the next ones
+    FaceLibDownloadTask* tasks;  // allocated by the caller, as in the next ones
     uint32_t packetTotal;
     uint32_t packetIndex;
     char groupID[64];

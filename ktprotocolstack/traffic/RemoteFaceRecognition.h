@@ -153,7 +153,7 @@ struct RemoteFaceMultiAppendParam
 {
     uint32_t dwSize = sizeof(RemoteFaceMultiAppendParam);
     int32_t personCount;
-    PersonInfoEx* persons;  // the caller's
+    PersonInfoEx* persons;  // allocated by the caller
     uint64_t qwReserved;
     int32_t personTypeFlags;  // for RenameThirdType
     uint32_t channel;
@@ -292,8 +292,8 @@ struct RemoteFaceDoFindResult
     int32_t found;   // all that match
     int32_t wanted;  // the request's count: no more are read
     int32_t candidateCount;
-    // The caller's, with room for the count that it asks for. What it has hung on their persons is filled too. The next
-    // page may go into the same array: nothing of the last one stays, and the paths of the pictures are released.
+    // Allocated by the caller, with room for `wanted`. Buffers that the caller has put into their persons are filled
+    // too. The array can be used again for the next page: it is reset, and the paths of its pictures are released.
     RemoteFaceCandidate* candidates;
 };
 static_assert(sizeof(RemoteFaceDoFindResult) == 24);
@@ -339,7 +339,7 @@ struct RemoteFacePieceInfo
 {
     uint32_t dwSize = sizeof(RemoteFacePieceInfo);
     uint32_t fileLength;
-    void* buffer;  // the caller's, like its room; the request leaves both alone
+    void* buffer;  // allocated by the caller; the request changes neither this nor bufferLength
     uint32_t bufferLength;
     uint32_t packetLength;
 };
@@ -366,7 +366,7 @@ struct RemoteFaceCapsInfo
     uint32_t maxGroupNum;
     uint32_t maxPersonNum;
     uint32_t multiAppendPicLength;
-    int32_t searchObjectTypeMaskState;  // 0: not told, 1: no mask, 2: searchObjectTypeMask
+    int32_t searchObjectTypeMaskState;  // 0: not given, 1: no mask, 2: searchObjectTypeMask
     uint32_t searchObjectTypeMask;
     uint32_t singlePicMaxLength;
     BOOL personWithMultiFace;

@@ -33,7 +33,7 @@ struct ScrapsteelPunishParam
 {
     uint32_t dwSize = sizeof(ScrapsteelPunishParam);
     int32_t layerCount;                 // at most 512 are sent
-    ScrapsteelLayerDetectInfo* layers;  // the caller's
+    ScrapsteelLayerDetectInfo* layers;  // allocated by the caller
     int32_t netWeight;
     char plateNum[32];
     int32_t grossWeight;

@@ -1,4 +1,4 @@
-// A device's security data, which leave it and come back in pieces.
+// Exports and imports a device's security data, piece by piece.
 #pragma once
 
 #include "ktprotocolstack/base/Request.h"

@@ -20,7 +20,7 @@ enum class ThingsValueType : int32_t
 struct ThingsValue
 {
     char name[64];
-    char value[256];  // as text, but for lists
+    char value[256];  // as text; a list is in `items` instead
     ThingsValueType type;
     int32_t itemCount;
 };

@@ -17,7 +17,7 @@ void Fields(Io& io, ThingsServiceResult& r)
     io.IfPresent("Errcode", r.errcode).IfPresent("ProductID", r.productID).IfPresent("DeviceID", r.deviceID);
 }
 
-// The list of parameters, behind those that all have.
+// Reads or writes what all services have, and gives the list of the other parameters.
 static Io Inputs(Io& io, ThingsServiceParam& r)
 {
     Fields(io, r);

@@ -25,7 +25,7 @@ void Fields(Io& io, ThingsServiceResult& r);
 
 struct ThingsValveControlResult;
 
-// Parameters and results stand in lists, each at its own place. What the device says of a failure stays in `out`.
+// Parameters and results are in lists, each at its own index. After a refusal `out` has what the device says about it.
 template <Literal service, class In = ThingsServiceParam, class Out = ThingsServiceResult>
 class CReqService : public Request<"Things.service", In, Out, Answer::Details, ReadsBad>
 {
@@ -39,7 +39,7 @@ protected:
         return true;
     }
 
-    // A refusal has no results, but a valve tells how it stands.
+    // A refusal has no results, except that of a valve.
     bool ParseResult(const Value& answer) override
     {
         if (answer["result"].asBool() || std::is_same_v<Out, ThingsValveControlResult>)
@@ -52,7 +52,7 @@ protected:
 
 struct ThingsValveControlParam : Sized<ThingsValveControlParam, ThingsServiceParam>
 {
-    int32_t on;  // only 1 counts
+    int32_t on;  // 1: yes, anything else: no
 };
 void Fields(Io& io, ThingsValveControlParam& r);
 
@@ -223,7 +223,7 @@ void Fields(Io& io, ThingsDelRuleParam& r);
 
 struct ThingsEnableRuleParam : Sized<ThingsEnableRuleParam, ThingsServiceParam>
 {
-    int32_t enable;  // only 1 counts
+    int32_t enable;  // 1: yes, anything else: no
     char ruleID[256];
     char className[256];
 };

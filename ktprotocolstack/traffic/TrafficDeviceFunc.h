@@ -106,7 +106,7 @@ struct TrafficPeripherals
     Item items[8];
 };
 
-// What a notification leaves out stays as the one before told it.
+// What is missing in a notification keeps its value from the one before.
 struct TrafficCameraStateInfo
 {
     int32_t channel;

@@ -49,7 +49,7 @@ void Fields(Io& io, TrafficLightChannelInfo& r)
     io("CameraNo", r.cameraNo)("LaneNo", r.laneNo);
     if (io.reads) {
         io.IfPresent("EntryType", ListOf<EntryType>(r.entryTypeCount, r.entryTypes));
-    } else {  // up to the last that is one
+    } else {  // up to the last valid one
         uint32_t types = std::min(uint32_t(r.entryTypeCount), uint32_t(std::size(r.entryTypes)));
         while (types > 0 && uint32_t(r.entryTypes[types - 1]) > 4) --types;
         io("EntryType", ListOf<EntryType>(types, r.entryTypes));

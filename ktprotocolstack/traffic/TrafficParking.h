@@ -168,7 +168,7 @@ struct ParkingCarInfo
     char plateNumber[64];
     char parkingNo[32];
     int32_t status;       // -1: none
-    int32_t needPicData;  // only 1 counts
+    int32_t needPicData;  // 1: yes, anything else: no
 };
 void Fields(Io& io, ParkingCarInfo& r);
 

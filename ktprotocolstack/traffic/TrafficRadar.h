@@ -21,7 +21,7 @@ struct TrafficRadarObjectsInfo
 
     uint32_t dwSize = sizeof(TrafficRadarObjectsInfo);
     int32_t maxCount;
-    TrafficRadarObjectInfo* objects;  // the caller's
+    TrafficRadarObjectInfo* objects;  // allocated by the caller
     int32_t retCount;
 };
 static_assert(sizeof(TrafficRadarObjectsInfo) == 24);
@@ -52,7 +52,7 @@ struct TrafficRadarObjectsExInfo
     int32_t objectNum;
     int32_t maxCount;
     int32_t retCount;
-    TrafficRadarObjectExInfo* objects;  // the caller's
+    TrafficRadarObjectExInfo* objects;  // allocated by the caller
 };
 static_assert(sizeof(TrafficRadarObjectsExInfo) == 24);
 void Fields(Io& io, TrafficRadarObjectsExInfo& r);

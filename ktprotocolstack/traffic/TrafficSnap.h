@@ -1,4 +1,4 @@
-// Junction and parking cameras with what hangs on them: barriers, lamps, radars and screens.
+// Junction and parking cameras with what is connected to them: barriers, lamps, radars and screens.
 #pragma once
 
 #include <string>
@@ -195,7 +195,7 @@ struct TrafficSnapParkScreenInfo
 };
 void Fields(Io& io, TrafficSnapParkScreenInfo& r);
 
-// What an answer leaves out stays as the last one told it.
+// What is missing in an answer keeps its value from the last one.
 using CReqTrafficSnapGetJunctionCarInfo = Request<"trafficSnap.getJunctionCarInfo", TrafficSnapJunctionCarCondition,
                                                   TrafficSnapJunctionCarInfo, Answer::Result, KeepsOut>;
 using CReqTrafficSnapQueryLaneInfo =
@@ -225,7 +225,7 @@ public:
     }
 
 protected:
-    // A notification that tells nothing is no error, and is not delivered.
+    // False: the notification is empty. That is no error, but it is not delivered.
     virtual bool Tells(const Value&) const { return true; }
 
     bool PackParams(Value& root) override { return !m_hasParams || AttachRequest::PackParams(root); }
@@ -239,7 +239,7 @@ private:
     bool m_hasParams = true;
 };
 
-struct EmptyRecord  // what a subscription and its end give back
+struct EmptyRecord  // the result of subscribing and of unsubscribing
 {
     uint32_t dwSize = sizeof(EmptyRecord);
 };
@@ -267,7 +267,7 @@ struct ParkingSpacePicture
 {
     uint32_t dwSize = sizeof(ParkingSpacePicture);
     uint32_t length;
-    std::string data;  // the picture; empty when the packet has not so much
+    std::string data;  // the picture; empty when the packet is shorter than that
 };
 void Fields(Io& io, ParkingSpacePicture& r);
 

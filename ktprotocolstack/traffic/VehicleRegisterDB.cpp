@@ -139,7 +139,7 @@ void Fields(Io& io, VehicleRegisterDoFindParam& r)
 
 void Fields(Io& io, VehicleRegisterCandidate& r)
 {
-    io("Vehicle", r.vehicle);  // the device spells the other one so
+    io("Vehicle", r.vehicle);  // the device spells the next key so
     io("DifferentAttributres", List{r.differenceCount, r.differences});
 }
 

@@ -35,7 +35,7 @@ struct VehicleRegisterInfo
     char homeAddress[128];
     char email[32];
     char phoneNo[128];
-    int32_t vehicleColorState;  // a search counts the colours only when these are not 0
+    int32_t vehicleColorState;  // a search uses each colour only when its state is not 0
     int32_t plateColorState;
     uint8_t byReserved[504];
 };
@@ -110,7 +110,7 @@ struct VehicleRegisterMultiAppendParam
 {
     uint32_t dwSize = sizeof(VehicleRegisterMultiAppendParam);
     int32_t count;
-    VehicleRegisterInfo* vehicles;  // the caller's
+    VehicleRegisterInfo* vehicles;  // allocated by the caller
     BOOL replace;
 };
 bool Fields(Io& io, VehicleRegisterMultiAppendParam& r);  // false without an array
@@ -132,7 +132,7 @@ struct VehicleRegisterMultiAppendResult
     uint32_t dwSize = sizeof(VehicleRegisterMultiAppendResult);
     uint32_t capacity;
     uint32_t count;
-    VehicleRegisterAppendStatus* statuses;  // the caller's, one for each vehicle
+    VehicleRegisterAppendStatus* statuses;  // allocated by the caller, one for each vehicle
 };
 void Fields(Io& io, VehicleRegisterMultiAppendResult& r);
 
@@ -178,7 +178,7 @@ struct VehicleRegisterDeleteByConditionParam
     uint32_t uidCount;
     char uids[1024][32];
 };
-bool Fields(Io& io, VehicleRegisterDeleteByConditionParam& r);  // false: says nothing of what to delete
+bool Fields(Io& io, VehicleRegisterDeleteByConditionParam& r);  // false: no condition is set
 
 using CReqVehicleRegisterDBMultiAppend = Request<"VehicleRegisterDB.multiAppend", VehicleRegisterMultiAppendParam,
                                                  VehicleRegisterMultiAppendResult, Answer::Params>;

@@ -1,4 +1,4 @@
-// How many packages X-ray machines have seen, as they tell it.
+// How many packages X-ray machines have seen, as they report it.
 #pragma once
 
 #include "ktprotocolstack/traffic/XRayPackageFind.h"
@@ -71,7 +71,7 @@ struct XRayMassStatisticsNotify
     char UUID[128];
     uint32_t statisticsInfoID;
     std::vector<NET_PACKAGE_STATISTICS_INFO> infos;
-    int32_t statisticsType;  // 0: none, else one above the device's
+    int32_t statisticsType;  // one above the device's number, 0: none
     int32_t needAck;
 };
 void Fields(Io& io, XRayMassStatisticsNotify& r);

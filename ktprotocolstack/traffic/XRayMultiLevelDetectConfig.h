@@ -61,7 +61,7 @@ struct XRayMultiLevelDetectCfgInfo
     int32_t currentLevel;        // 0 to 7, -1: another
     int32_t levelCount;          // to send, or room for so many
     int32_t retLevelCount;       // that the device has, whatever the room
-    XRayDetectLevelCfg* levels;  // the caller's; half a megabyte each
+    XRayDetectLevelCfg* levels;  // allocated by the caller; half a megabyte each
 };
 void Fields(Io& io, XRayMultiLevelDetectCfgInfo& r);
 

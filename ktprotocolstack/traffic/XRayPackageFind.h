@@ -1,5 +1,5 @@
 // What a scanner saw in packages: XRayPackageFind searches them, XRayPackageStatisticsFind counts them by period,
-// XRayPackageManager tells what can be found.
+// XRayPackageManager lists what can be found.
 #pragma once
 
 #include "ktprotocolstack/base/Time.h"
@@ -27,9 +27,9 @@ struct XRayPackageFindCondition
 {
     uint32_t dwSize = sizeof(XRayPackageFindCondition);
     int32_t timeOrder;   // one above the device's 0 or 1
-    DateTime startTime;  // the period counts when both are given
+    DateTime startTime;  // the period is sent only when both are given
     DateTime endTime;
-    int32_t similarityRange[2];  // their lowest bytes
+    int32_t similarityRange[2];  // only their lowest bytes are sent
     uint32_t objectTypeCount;
     XRayObjectType objectTypes[32];
     uint32_t customTypeCount;
@@ -81,7 +81,7 @@ struct XRayPackageList
     uint32_t dwSize = sizeof(XRayPackageList);
     uint32_t capacity;
     uint32_t count;
-    XRayPackageInfo* items;  // the caller's
+    XRayPackageInfo* items;  // allocated by the caller
 };
 static_assert(sizeof(XRayPackageList) == 24);
 void Fields(Io& io, XRayPackageList& r);
@@ -146,7 +146,7 @@ struct XRayPackageStatisticsList
 
     uint32_t dwSize = sizeof(XRayPackageStatisticsList);
     uint32_t capacity;
-    XRayPackageStatisticsInfo* items;  // the caller's
+    XRayPackageStatisticsInfo* items;  // allocated by the caller
     uint32_t count;
 };
 static_assert(sizeof(XRayPackageStatisticsList) == 24);

@@ -113,7 +113,7 @@ TEST(VehicleRegisterDB, DeletesNothingForABlankCondition)
     for (char* text : texts) {
         strcpy(text, "AB");
         EXPECT_NE(TextOf(remove), "") << text - in.groupId;
-        text[0] = 0;  // what stands behind it does not count
+        text[0] = 0;  // what is behind it is not sent
         EXPECT_EQ(TextOf(remove), "") << text - in.groupId;
     }
     for (int32_t* number : {&in.condition.vehicleType, &in.condition.brand, &in.condition.vehicleColor.nRed}) {
