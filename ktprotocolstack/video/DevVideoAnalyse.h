@@ -64,7 +64,7 @@ struct TemplateImageResult
     uint32_t dwSize = sizeof(TemplateImageResult);
     uint32_t dwImageNum;
     TemplateImageInfo stuImages[32];
-    ByteList data;  // the images, one behind the other
+    ByteList data;  // the images, one after the other
 };
 void Fields(Io& io, TemplateImageResult& r);
 void CopyTemplateImageResult(const TemplateImageResult* from, TemplateImageResult* to);

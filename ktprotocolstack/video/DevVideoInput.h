@@ -136,7 +136,7 @@ using CReqGetRawFrameData = Request<"devVideoInput.getRawFrameData", RawFrameQue
 class CReqDevVideoInGetCaps : public Request<"devVideoInput.getCaps", None, DevVideoInCaps>
 {
 public:
-    CReqDevVideoInGetCaps() { out.dwSize = 0; }  // until a device has told them
+    CReqDevVideoInGetCaps() { out.dwSize = 0; }  // until the device has sent them
 };
 
 // ---- fish-eye lenses ----
@@ -145,7 +145,7 @@ inline constexpr const char* kFishEyeEptzCommands[] = {
     "",      "ZoomIn",      "ZoomOut",         "Up",   "Down",    "Left",
     "Right", "RotateClock", "RotateAntiClock", "Stop", "TapView", "ShowRegion"};
 using FishEyeEptzCommand = Named<kFishEyeEptzCommands, 0, ElseNothing | ElseKeep>;
-void PackFishEyeEptzCommand(FishEyeEptzCommand command, Value& value);  // leaves `value` alone for what has no name
+void PackFishEyeEptzCommand(FishEyeEptzCommand command, Value& value);  // does nothing for a command without a name
 
 struct FishEyeEptzParam
 {

@@ -43,7 +43,7 @@ struct VideoOutputCapsInfo
     uint32_t dwSetBackMask;  // a bit for each of kVideoOutputBackgrounds
     int32_t nBindOutput;
     BOOL bVideoOutAudio;
-    uint32_t dwVideoOutAudioModeMask;  // ... of kVideoOutputAudioCards
+    uint32_t dwVideoOutAudioModeMask;  // a bit for each of kVideoOutputAudioCards
 };
 static_assert(sizeof(VideoOutputCapsInfo) == 40);
 void Fields(Io& io, VideoOutputCapsInfo& r);
@@ -139,7 +139,7 @@ using CReqVideoOutputGetCaps =
             ObjectAlways>;
 using CReqVideoOutputEnumModes =
     Request<"devVideoOutput.enumModes", None, Member<"modeTable", std::vector<VideoOutputMode>>, Answer::Always>;
-class CReqVideoOutputAdapter : public RecordRequest  // gets into `out`, or sets what stands in `in`
+class CReqVideoOutputAdapter : public RecordRequest  // reads the settings into `out`, or sends those in `in`
 {
 public:
     explicit CReqVideoOutputAdapter(bool get = true);

@@ -22,7 +22,7 @@ struct EncodeConfigCapsParam
 void Fields(Io& io, EncodeConfigCapsParam& param);  // only sent
 void CopyEncodeConfigCapsParam(const EncodeConfigCapsParam* from, EncodeConfigCapsParam* to);
 
-enum VideoStandard : int32_t  // decides about sizes like "D1"; other values count as the first
+enum VideoStandard : int32_t  // decides about sizes like "D1"; other values mean Lines625
 {
     Lines625,
     Lines525,

@@ -250,7 +250,7 @@ inline constexpr NamedNumber PtzStatusActionNames[] = {
     {"IntelliConfigure", 11}, {"Restart", 12}};
 using PtzStatusAction = Named<PtzStatusActionNames, 255>;
 
-// Devices may say more behind the names of these four.
+// Devices may send more text after the names of these four.
 inline constexpr const char* kPtzMoveStates[] = {"", "Moving", "Idle"};
 using PtzMoveState = Named<kPtzMoveStates>;
 inline constexpr const char* kPtzZoomStates[] = {"", "Zooming", "Idle"};
@@ -394,7 +394,7 @@ struct PtzFocusAreaParam
 };
 void Fields(Io& io, PtzFocusAreaParam& param);
 
-struct PtzTrackObjectInfo  // only what is marked is sent
+struct PtzTrackObjectInfo  // each value is sent only when the flag before it is set
 {
     uint32_t dwSize = sizeof(PtzTrackObjectInfo);
     BOOL bSpeed;

@@ -16,7 +16,7 @@ using TemperatureUnit = TemperatureScale;
 using RadiometryAlarmCondition = HeatCondition;
 using RadiometryResultType = HeatResult;
 
-// ---- the "Data" of events; what lies outside it, such as the action, is left as it was ----
+// ---- the "Data" of events; members from outside it, such as the action, are not changed ----
 
 using events::HeatImagingTemperInfo;
 bool ParseHeatImagingTemperInfo(const Value& data, HeatImagingTemperInfo* info);

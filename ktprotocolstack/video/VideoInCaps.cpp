@@ -206,7 +206,7 @@ void Fields(Io& io, VideoInBacklightCaps& r)
     io.IfPresent("BacklightMode", List{r.nRegionModeNum, r.emRegionModes});
     io.IfPresent("WideDynamicRange", r.nWideDynamicRange);
     io.IfPresent("SSAIntensity", List{r.nSsaIntensityNum, r.emSsaIntensityModes});
-    if (io.reads && io.In()["GlareInhibition"].isString()) {  // a single one stands alone
+    if (io.reads && io.In()["GlareInhibition"].isString()) {  // a single one is sent without a list
         r.nGlareNum = 1;
         io.IfPresent("GlareInhibition", r.emGlareModes[0]);
     } else {
