@@ -35,11 +35,11 @@ static double CpuSeconds()
 
 struct Rates
 {
-    double gigabytes = 0;  // a second
-    double cpu = 0;        // nanoseconds for a byte, the device's share included
+    double gigabytes = 0;  // per second
+    double cpu = 0;        // nanoseconds per byte, the device's share included
 };
 
-// Of what `bytes` counts while the device streams.
+// The rates of what `bytes` counts while the device streams.
 template <class Count>
 static Rates Measure(StandInRtsp& device, Count&& bytes)
 {
@@ -115,7 +115,7 @@ static Rates Library(StandInRtsp& device, int streams, const char* file = nullpt
     g_frames = g_broken = 0;
     const uint64_t before = device.Streamed();
     const Rates rates = Measure(device, [] { return g_bytes.load(); });
-    // What is still on its way.
+    // Waits for what is still on its way.
     for (int i = 0; i < 3000 && g_frames != device.Streamed() - before; ++i)
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
     if (g_broken > 0 || g_frames != device.Streamed() - before) {

@@ -1,6 +1,6 @@
 // Packets for every request class of the catalogue: no crash, no exception, no more memory than the allowance.
 //
-// Nobody tells this target what a packet holds. Each object that it sends carries the number of its place, and the
+// This target learns what packets hold. Each object that it sends carries the number of its place, and the
 // linker shows it every member that is looked up (--wrap); so each class's packets grow by the keys that it asks for.
 // The first input begins with a round through all classes; after that an input chooses a class and its packets.
 #include <malloc.h>
@@ -209,7 +209,7 @@ int64_t Run(Class& target, Choices& choices)
 
     for (const size_t rarity : {200, 12, 4}) {
         const std::string text = PacketWriter(target, choices, rarity).Write();
-        const std::vector<char> packet(text.begin(), text.end());  // who reads behind it is found out
+        const std::vector<char> packet(text.begin(), text.end());  // reads past its end are found
         const size_t allowance = choices.Below(4) ? 1 << 20 : 32 << 20;
         Allowance::SetSize(allowance);
         const int64_t before = g_run.peak = g_run.held;

@@ -25,7 +25,7 @@ const char* const kSamples[] = {
 
 namespace {
 
-// Exactly as many records as the reader is told, so that one more is found out.
+// Exactly as many records as the reader is given, so that the sanitizer finds one more.
 template <class Record, int nCount>
 Record* Room()
 {

@@ -60,7 +60,7 @@ void Sort(CSortRTPPacket& sorter, const std::string& datagram)
 
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size)
 {
-    // The same ones go on from input to input.
+    // The same sorters are used for all inputs.
     static CSortRTPPacket sorters[] = {CSortRTPPacket(false), CSortRTPPacket(true)};
     static CRTPUdpDec decoder, cutDecoder;
     static CRTPUDPClient client(nullptr);

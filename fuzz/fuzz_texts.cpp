@@ -50,7 +50,7 @@ constexpr Step kSteps[] = {
     [](CStrParser& parser, char*, int) { parser.CompareAtPosNoCase("RTSP/1.0"); },
 };
 
-// The first half tells the steps, the second is the text.
+// The first half chooses the steps, the second is the text.
 void Scan(const uint8_t* data, size_t size)
 {
     const size_t steps = size / 2;
