@@ -18,7 +18,7 @@ static int Ask(QX_HANDLE session, kt::IREQ& request)
     if (!text) return QX_ERROR_PACK;
     std::string answer(1 << 20, '\0');
     QX_TransmitInParam in{sizeof(in), text.get(), length};
-    in.bSecure = TRUE;  // cards and their like travel sealed
+    in.bSecure = TRUE;  // encrypts requests for record sets such as cards, if the device offers it; no others
     QX_TransmitOutParam out{sizeof(out), answer.data(), int(answer.size())};
     const BOOL accepted = QX_TransmitInfo(session, &in, &out, 0);
     // A refusal is an answer too, from which the request learns the device's reason.
@@ -42,7 +42,7 @@ static int TellDoor(QX_HANDLE session, int door)
     kt::access::CReqAccessControlInstance open;
     open.in.value = door;
     if (const int error = Ask(session, open)) return error;
-    const kt::RequestInfo instance{0, 0, open.GetObject()};  // QX_TransmitInfo puts in the session and the id
+    const kt::RequestInfo instance{0, 0, open.GetObject()};  // QX_TransmitInfo fills in the session and the id
 
     kt::access::CReqAccessControlGetDoorStatus status;
     status.SetRequestInfo(instance);

@@ -1,5 +1,5 @@
 /* Logs in to a device, asks it who it is and what time it has, listens to its events for a few seconds and saves its
- * live video. Without arguments it tells them. */
+ * live video. Without arguments it prints how it is used. */
 #include <stdio.h>
 #include <stdlib.h>
 #include <unistd.h>
