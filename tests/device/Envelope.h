@@ -8,7 +8,7 @@
 
 namespace StandIn {
 
-// What the device tells about its encryption; ciphers: "AES", "RPAC", "ROAE".
+// What the device says about its encryption; ciphers: "AES", "RPAC", "ROAE".
 Qorlix::Json::Value DescribeEncryption(const std::vector<std::string>& ciphers);
 
 class Envelope

@@ -240,7 +240,7 @@ class StandInDevice::State::Connection : public StandIn::Link
 public:
     Connection(int fd, State& device) : Link(fd), m_device(device) {}
 
-    // Behind what is still on its way in pieces.
+    // Sends after what is still being sent in pieces.
     void Put(std::string_view bytes)
     {
         if (m_pieces.empty())

@@ -7,7 +7,7 @@
 //     … QX_Login to 127.0.0.1, device.Port() …
 //     EXPECT_EQ(device.LastCall("a.b").params["x"].asInt(), 1);
 //
-// Without a word about them succeed: the session's own methods, "*.listMethod", "*.factory.instance", "*.destroy",
+// These succeed without an Answer: the session's own methods, "*.listMethod", "*.factory.instance", "*.destroy",
 // "*.attach" (with a fresh "SID") and "*.detach". Every other method is refused as not supported.
 // All functions may be called from any thread. Handlers run on the device's thread: they must not wait.
 #pragma once
@@ -100,20 +100,20 @@ public:
 
     int Port() const;
 
-    // Answers. The last word about a method counts; what AnswerOnce gave comes first, each once, in order.
+    // Answers. For each method the last call is used, but answers of AnswerOnce come first, each once, in order.
     void Answer(const std::string& method, const DeviceReply& reply = {});
     void AnswerOnce(const std::string& method, const DeviceReply& reply);
     void Refuse(const std::string& method, uint32_t code = kNotSupported);
     void On(const std::string& method, Handler handler);
     void Forget(const std::string& method);  // back to what the device does by itself
-    // Replaces what "SERVICE.listMethod" tells: by default the methods that have an answer.
+    // Replaces what "SERVICE.listMethod" gives: by default the methods that have an answer.
     void Methods(const std::string& service, const std::vector<std::string>& methods);
 
     // Login
     void SetAccount(const std::string& user, const std::string& password);
     void SetAuthority(const std::string& type);  // "Default", "OldDigest" or "Basic"
     void SetStages(int stages);                  // 1: no challenge
-    void SetRedirect(int port);                  // what the old redirect query is told: -1 this port, 0 refused
+    void SetRedirect(int port);                  // the answer to the old redirect query: -1 this port, 0 refused
     void SetOpen(bool open);                     // true: no login is needed
 
     // Offers the encrypted envelope with these ciphers ("AES", "RPAC", "ROAE"); none, as at first: does not.

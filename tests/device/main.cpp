@@ -1,5 +1,5 @@
 // standin [--port N] [--scenario FILE]: the stand-in device as a program of its own, until it is interrupted.
-// A scenario (see demo.json) holds answers by method, an account, and events that are told again and again.
+// A scenario (see demo.json) holds answers by method, an account, and events that are sent again and again.
 #include <sys/resource.h>
 
 #include <csignal>
