@@ -44,9 +44,9 @@ typedef struct QX_NetworkParam
 } QX_NetworkParam;
 QX_SIZE(QX_NetworkParam, 24);
 
-/* bConnected is FALSE when the connection is lost: at once when the device closes it, after a minute when it falls
- * silent. It is TRUE when the session is logged in again. One callback serves all sessions: each successful QX_Login
- * and each QX_StartLogin replaces it, even with NULL. */
+/* bConnected is FALSE when the connection is lost, or the device has ended the session: at once when it closes the
+ * connection, after a minute when it falls silent. It is TRUE when the session is logged in again. One callback serves
+ * all sessions: each successful QX_Login and each QX_StartLogin replaces it, even with NULL. */
 typedef void (*QX_DisconnectCallback)(QX_HANDLE hSession, BOOL bConnected, const char* pszAddress, int32_t nPort,
                                       uint64_t dwUser);
 
