@@ -1,0 +1,34 @@
+#include "ktprotocolstack/analysis/AlgoPackManager.h"
+#include "ktprotocolstack/analysis/AnalyseTask.h"
+#include "ktprotocolstack/analysis/Intelli.h"
+#include "ktprotocolstack/analysis/IntelliVideoFusion.h"
+#include "ktprotocolstack/analysis/NumberStatCluster.h"
+#include "ktprotocolstack/analysis/NumberStatGroupManager.h"
+#include "ktprotocolstack/analysis/ObjectStructlize.h"
+#include "tests/ktprotocolstack/Kept.h"
+
+using namespace kt::analysis;
+
+namespace {
+
+TEST(Kept, Records)
+{
+    ExpectKept({
+        Kept<AlgoPackImportOutput>(),
+        Kept<AnalyseTaskId>(),
+        Kept<IntelliEnableInfoList>({{"Info.EnableRuleNum", "open: 2 is gone"}, {"Info.State", "open: 2 is gone"}}),
+        Kept<FusionPoint>(),
+        Kept<ClusterAreaInfo>(),
+        Kept<ClusterChannelRule>(),
+        Kept<ClusterDuplicateTime>(),
+        Kept<ClusterBatchRule>(),
+        Kept<ClusterBusinessHour>(),
+        Kept<ClusterGranularityInfo>(),
+        Kept<ClusterFilter>(),
+        Kept<ClusterLocal>(),
+        Kept<NumberStatGroupInfo>(),
+        Kept<StructlizePersonSummary>(),
+    });
+}
+
+}  // namespace
