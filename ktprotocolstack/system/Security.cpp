@@ -89,14 +89,15 @@ void Fields(Io& io, SecureEmailConfig& r)
     io("Anonymous", FlagOne{r.bAnonymous})("AttachEnable", FlagOne{r.bAttachEnable})("Port", Signed{r.nPort});
     io("SendInterv", Signed{r.nSendInterv})("Address", r.szAddress)("UserName", r.szUserName)("Password", r.szPassword);
     io("SendAddress", r.szSendAddress)("Title", r.szTitle);
-    if (io.reads) {
+    if (io.reads || !r.szReceiver[0]) {
         io("Receivers", TextsAtMost{r.receivers, 128, sizeof r.szReceiver - 1});
-        r.nReceiverCount = int32_t(CountElements(io.At("Receivers"), INT32_MAX, 0));
-        io.At("HealthReport")("Enable", r.bHealthReportEnable)("Interval", r.nHealthReportInterval);
-    } else if (r.szReceiver[0]) {
+    } else {
         Io receivers = io.At("Receivers"), first = receivers.Element(0);
         Convert(first, r.szReceiver);
     }
+    if (io.reads) r.nReceiverCount = int32_t(CountElements(io.At("Receivers"), INT32_MAX, 0));
+    if (io.reads || r.bHealthReportEnable || r.nHealthReportInterval)
+        io.At("HealthReport")("Enable", r.bHealthReportEnable)("Interval", r.nHealthReportInterval);
 }
 
 void Fields(Io& io, SecureDDNSEntry& r)
@@ -104,12 +105,7 @@ void Fields(Io& io, SecureDDNSEntry& r)
     io("Enable", FlagOne{r.bEnable})("Port", r.nPort)("KeepAlive", Minutes{r.nKeepAlive})("Name", r.szName);
     io("Address", r.szAddress)("UserName", r.szUserName)("Password", r.szPassword)("HostName", r.szHostName);
     io("EmailAddress", r.szEmailAddress)("Protocol", DDNSProtocol{r.szProtocol});
-    Io host = io.At("DefaultHostName");
-    host("Enable", FlagOne{r.bDefaultHostNameEnable});
-    if (r.bDefaultHostNameEnable == 1)
-        host("HostName", r.szDefaultHostName);
-    else if (!io.reads)
-        host.Out()["HostName"] = "";
+    io.At("DefaultHostName")("Enable", FlagOne{r.bDefaultHostNameEnable})("HostName", r.szDefaultHostName);
 }
 
 void Fields(Io& io, SecureTableQuery& r)

@@ -46,15 +46,15 @@ struct SecureEmailConfig
     char szUserName[64];
     char szPassword[64];
     char szTitle[64];
-    char szReceiver[128];                // the only one that is sent
-    std::vector<std::string> receivers;  // those that were read, 128 at the most
+    char szReceiver[128];                // never read; when it is set, it is the only one that is sent
+    std::vector<std::string> receivers;  // 128 at the most
     int32_t nReceiverCount;              // how many the device has
     BOOL bSslEnable;
     BOOL bTlsEnable;
     uint16_t nSendInterv;
     BOOL bAnonymous;
     BOOL bAttachEnable;
-    BOOL bHealthReportEnable;  // this and the next are only read
+    BOOL bHealthReportEnable;
     int32_t nHealthReportInterval;
 };
 void Fields(Io& io, SecureEmailConfig& config);
@@ -68,7 +68,7 @@ struct SecureDDNSEntry
     int32_t nPort;
     char szHostName[256];
     char szUserName[64];
-    char szPassword[32];
+    char szPassword[128];
     char szName[32];
     int32_t nKeepAlive;  // seconds
     BOOL bDefaultHostNameEnable;
@@ -81,7 +81,7 @@ struct SecureDDNSConfig
 {
     uint32_t dwSize = sizeof(SecureDDNSConfig);
     int32_t nCount;  // how many the device has, which may be more than stand here
-    SecureDDNSEntry stuEntries[10];
+    SecureDDNSEntry stuEntries[32];
 };
 
 enum SecureConfigType : int32_t

@@ -21,9 +21,8 @@ void GetAndSet(CConfigGetSecureReq& get, CConfigSetSecureReq& set, const FullAns
 TEST(Kept, SecureTables)
 {
     ExpectKept({
-        KeptBy(&GetAndSet<SecureConfigEmail>, {{"table.Receivers", "open: 'a' is gone"}},
-               R"({"table":[{"Port":25,"Receivers":["a@b.c","d@e.f"]}]})"),
-        KeptBy(&GetAndSet<SecureConfigDDNS>, {{"table.DefaultHostName.HostName", "open: 'b' becomes ''"}},
+        KeptBy(&GetAndSet<SecureConfigEmail>, {}, R"({"table":[{"Port":25,"Receivers":["a@b.c","d@e.f"]}]})"),
+        KeptBy(&GetAndSet<SecureConfigDDNS>, {},
                R"({"table":[{"Port":25,"DefaultHostName":{"Enable":false,"HostName":"a.b.c"}}]})"),
     });
 }
@@ -32,14 +31,12 @@ TEST(Kept, Records)
 {
     ExpectKept({
         Kept<UtcTimeInfo>(),
-        Kept<ScenicPointInfo>({{"Position", "open: 16 becomes 2"}, {"Postion", "open: 2 is gone"}}),
+        Kept<ScenicPointInfo>({{"Position", "has two spellings"}, {"Postion", "has two spellings"}}),
         Kept<ScheduleIdList>(),
         Kept<SecureNASConfig>(),
         Kept<SecurePPPoEConfig>(),
-        Kept<SecureEmailConfig>({{"HealthReport.Enable", "open: 2 is gone"},
-                                 {"HealthReport.Interval", "open: 2 is gone"},
-                                 {"Receivers", "open: 'two' is gone"}}),
-        Kept<SecureDDNSEntry>({{"DefaultHostName.HostName", "open: '12' becomes ''"}}),
+        Kept<SecureEmailConfig>(),
+        Kept<SecureDDNSEntry>(),
         Kept<SecureTableQuery>(),
         Kept<SecureTable>(),
         Kept<CaseAbnormalStateInfo>(),

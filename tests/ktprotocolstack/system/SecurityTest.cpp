@@ -54,7 +54,7 @@ TEST(Security, SendsTheTableOfItsType)
     EXPECT_EQ(TextOf(set), "");
 }
 
-TEST(Security, ReadsManyReceiversAndSendsOne)
+TEST(Security, SendsTheReceiversOrTheOneThatIsSet)
 {
     CConfigGetSecureReq get;
     get.SetTableType(SecureConfigEmail);
@@ -64,16 +64,17 @@ TEST(Security, ReadsManyReceiversAndSendsOne)
     CConfigSetSecureReq set;
     set.in = get.out;
     EXPECT_EQ(SentParams(set)["table"][0u]["Port"].asInt(), 25);
-    EXPECT_FALSE(SentParams(set)["table"][0u].isMember("Receivers"));
+    EXPECT_EQ(SentParams(set)["table"][0u]["Receivers"].size(), 128u);
     strcpy(set.in.email[0].szReceiver, "b");
     EXPECT_EQ(SentParams(set)["table"][0u]["Receivers"], Parse(R"(["b"])"));
 }
 
-TEST(Security, KeepsTenDDNSEntries)
+TEST(Security, KeepsAllDDNSEntries)
 {
     CConfigGetSecureReq get;
     get.SetTableType(SecureConfigDDNS);
-    const char* other = R"({"KeepAlive":5,"Protocol":"x","DefaultHostName":{"Enable":true,"HostName":"h"}})";
+    const char* other = R"({"KeepAlive":5,"Protocol":"x","Password":"a password of more than 31 characters",
+        "DefaultHostName":{"Enable":true,"HostName":"h"}})";
     EXPECT_EQ(ReceiveTable(get, Repeated(other, 12, R"({"Protocol":"Kelto ddns","KeepAlive":100000000})")), 0);
     EXPECT_EQ(get.out.stuDDNS.nCount, 12);
     EXPECT_EQ(get.out.stuDDNS.stuEntries[0].nKeepAlive, INT32_MAX);
@@ -81,7 +82,7 @@ TEST(Security, KeepsTenDDNSEntries)
     CConfigSetSecureReq set;
     set.in = get.out;
     const char* first = R"({"Protocol":"KTDDNS","DefaultHostName":{"Enable":false,"HostName":""}})";
-    EXPECT_TRUE(Holds(SentParams(set)["table"], Parse(Repeated(other, 10, first))));
+    EXPECT_TRUE(Holds(SentParams(set)["table"], Parse(Repeated(other, 12, first))));
     EXPECT_EQ(ReceiveTable(get, "null"), 0);
     EXPECT_EQ(get.out.stuDDNS.nCount, 1);
 }
