@@ -54,12 +54,12 @@ bool ReadTemplates(Io& io, AccessFaceInfo& r)
         Io face = Io::Reader(io.In()["FaceData"][i]);
         return Convert(face, data);
     };
-    r.bFaceDataExEnable = 1;
     bool taken[kMost]{};
     for (int32_t i = 0; i < size; ++i) {
         taken[i] = decode(i, {r.pFaceDataEx[i], r.nFaceDataExLen[i], r.nMaxFaceDataExLen[i]});
         if (!taken[i]) LOG_INFO("Failed to ParaseBase64Code in pFaceDataEx. Index:%d", i);
     }
+    r.bFaceDataExEnable = size > 0 && std::all_of(taken, taken + size, [](bool one) { return one; });
     for (int32_t i = 0; i < size; ++i) {
         if (decode(i, {r.szFaceData[i], r.nFaceDataLen[i], sizeof r.szFaceData[i]})) continue;
         if (!taken[i]) return false;

@@ -126,6 +126,7 @@ TEST(AccessFace, TravelsWithItsPictures)
         EXPECT_EQ(Receive(get, answer), room == 4096 ? 0 : QX_ERROR_ANSWER);
         EXPECT_EQ(faces[1].nFaceDataExLen[0], room == 4096 ? 3000 : 0);
         EXPECT_EQ(faces[1].nFaceDataLen[0], 0);
+        EXPECT_EQ(faces[1].bFaceDataExEnable, room == 4096);
         EXPECT_EQ(photo[0], room == 4096 ? 'A' : 0);
     }
 
@@ -139,6 +140,7 @@ TEST(AccessFace, TravelsWithItsPictures)
     EXPECT_EQ(codes[1], kAccessOtherFailure);
     EXPECT_STREQ(face.szUserIDEx, "u");
     EXPECT_EQ(face.nFaceDataLen[1], 3);
+    EXPECT_EQ(Parse(TextOf(insert))["params"]["FaceList"][0]["FaceData"], Parse(R"(["QUFB","QUFB"])"));
 
     // The caller's buffers are filled before a template fails; a good answer has no codes.
     std::construct_at(&face);
@@ -146,7 +148,7 @@ TEST(AccessFace, TravelsWithItsPictures)
     face.nMaxFaceDataExLen[1] = 3;
     const std::string start = R"({"result":true,"params":{"FailCodes":[1],"FaceDataList":[{"FaceData":[)";
     EXPECT_EQ(Receive(get, start + R"(5,"QkJC"]}]}})"), QX_ERROR_ANSWER);
-    EXPECT_EQ(face.bFaceDataExEnable, 1);
+    EXPECT_EQ(face.bFaceDataExEnable, 0);
     EXPECT_EQ(data[0], 'B');
     EXPECT_EQ(Receive(get, start + "]}]}}"), 0);
     EXPECT_EQ(codes[0], kAccessSuccess);
