@@ -6,12 +6,11 @@
 namespace kt::access {
 namespace {
 
-// True when none of the device's floors is longer than the short field holds.
-bool AreShort(const Value& floors)
+bool AreShort(const Value& floors)  // none has more than three characters
 {
     if (!floors.isArray()) return true;
     for (const Value& floor : floors) {
-        if (floor.asString().size() >= sizeof(AccessUserInfo::szFloorsEx[0])) return false;
+        if (floor.asString().size() > 3) return false;
     }
     return true;
 }

@@ -11,7 +11,7 @@ namespace kt::access {
 struct AccessUserFloorsEx2
 {
     int32_t nFloorNum;
-    char szFloors[256][8];
+    char szFloors[256][16];
 };
 
 struct AccessUserInfoEx
@@ -70,7 +70,7 @@ struct AccessUserInfo
     char szRoomNos[32][16];
     BOOL bFloorsEx;  // szFloorsEx holds the floors
     int32_t nFloorsExNum;
-    char szFloorsEx[256][4];
+    char szFloorsEx[256][16];
     char szClassInfo[256];
     char szStudentNum[64];
     char szCitizenAddress[128];

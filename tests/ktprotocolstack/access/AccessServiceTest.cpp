@@ -195,7 +195,9 @@ TEST(AccessUser, ComesBackAsItWas)
 
     Value many;
     for (int i = 0; i < 40; ++i) many["Doors"][i] = i;
+    for (int i = 0; i < 100; ++i) many["Floors"][i] = "Tower-" + std::to_string(i + 50);
     EXPECT_EQ(BackAndForth(many.toCompactString())["Doors"].size(), 32u);
+    EXPECT_EQ(BackAndForth(many.toCompactString())["Floors"], many["Floors"]);
 
     const auto user = std::make_unique<AccessUserInfo>();
     user->nDoorNum = user->nUserTimeSectionNum = -1;
@@ -217,12 +219,12 @@ TEST(AccessUser, FillsTheCallersBlocks)
     user->pstuUserInfoEx = times.get();
     user->pstuUserInfoEx2 = more.get();
     EXPECT_TRUE(ParseAccessUserInfo(
-        Parse(R"({"Floors":["10011"],"ConsumptionTimeSections":["a"],"MultiTimeSections":[{"Door":3}]})"), *user));
-    EXPECT_STREQ(floors->szFloors[0], "10011");
+        Parse(R"({"Floors":["Tower-100"],"ConsumptionTimeSections":["a"],"MultiTimeSections":[{"Door":3}]})"), *user));
+    EXPECT_STREQ(floors->szFloors[0], "Tower-100");
     EXPECT_STREQ(times->szConsumptionTimeSections[7], "");
     Value sent;
     Write(sent, *user);
-    EXPECT_EQ(sent["Floors"], Parse(R"(["10011"])"));
+    EXPECT_EQ(sent["Floors"], Parse(R"(["Tower-100"])"));
     EXPECT_EQ(sent["ConsumptionTimeSections"].size(), 42u);
     EXPECT_EQ(sent["MultiTimeSections"][0]["Door"].asInt(), 3);
     EXPECT_TRUE(sent.isMember("SecretProjectInfo") && sent["SecretProjectInfo"].isNull());
