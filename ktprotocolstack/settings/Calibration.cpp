@@ -13,7 +13,14 @@ void Fields(Io& io, SerialPortInfo& port)
         io("Port", port.Port)("Address", port.Address);
     else
         io("Port", Signed{port.Port})("Address", Signed{port.Address});
-    io("Attribute", port.Attribute)("CurrentMode", port.CurrentMode)("ProtocolName", port.ProtocolName);
+    io("Attribute", port.Attribute)("ProtocolName", port.ProtocolName);
+    if (!io.reads) {
+        io("CurrentMode", Names{port.CurrentMode, 0, port.ModeTold ? 0u : unsigned(ZeroIsEmpty)});
+        return;
+    }
+    io("CurrentMode", Names{port.CurrentMode, -1});
+    port.ModeTold = port.CurrentMode != -1;
+    if (!port.ModeTold) port.CurrentMode = 0;
 }
 
 void Fields(Io& io, InstallPosition& position)

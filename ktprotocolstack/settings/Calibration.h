@@ -20,7 +20,7 @@ void Fields(Io& io, RegionModeInfo& region);
 inline constexpr auto PackRegionModeInfo = &PackRecord<RegionModeInfo>;
 
 inline constexpr const char* kSerialPortModes[] = {"software", "hardware"};
-using SerialPortMode = Named<kSerialPortModes, 0, ZeroIsEmpty>;
+using SerialPortMode = Named<kSerialPortModes>;
 
 struct SerialPortInfo
 {
@@ -28,6 +28,7 @@ struct SerialPortInfo
     uint32_t Address;
     uint32_t Port;
     SerialPortMode CurrentMode;
+    BOOL ModeTold;  // by the device; without this a port in mode "software" is sent without a mode
     char ProtocolName[128];
 };
 void Fields(Io& io, SerialPortInfo& port);

@@ -68,6 +68,12 @@ bool IsSame(const Value& one, const Value& other)
     return one == other || (IsNumber(one) && IsNumber(other) && one.asDouble() == other.asDouble());
 }
 
+void Overlay(Value& value, const Value& other)
+{
+    if (other.type() != objectValue) return void(value = other);
+    for (const std::string& name : other.getMemberNames()) Overlay(value[name], other[name]);
+}
+
 // Two objects of each list are enough.
 Value Shortened(const Value& value)
 {
@@ -97,9 +103,7 @@ public:
 
     void Run()
     {
-        if (m_row.sample) {
-            m_told = Parse(m_row.sample);
-        } else {
+        if (!m_row.sample || !m_row.giveBack) {
             const Record sample(m_row.kind->make(), m_row.kind->release);
             Samples samples;
             Io in(samples);
@@ -107,6 +111,7 @@ public:
             Io out = Io::Writer(m_told);
             m_row.kind->convert(out, sample.get());
         }
+        if (m_row.sample) Overlay(m_told, Parse(m_row.sample));
         m_told = Shortened(m_told);
         const Record fresh(m_row.kind->make(), m_row.kind->release);
         Io out = Io::Writer(m_untouched);

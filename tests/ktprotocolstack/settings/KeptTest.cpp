@@ -28,7 +28,7 @@ TEST(Kept, Records)
         Kept<CFG_CODE_LIST_INFO>(),
         Kept<CFG_TRUST_LIST_INFO>(),
         Kept<CFG_SERVER_ACCESS_INFO>(),
-        Kept<SerialPortInfo>(),
+        Kept<SerialPortInfo>({}, R"({"CurrentMode":"software"})"),
         Kept<InstallPosition>(),
         Kept<ThermoSnapOption>(),
         Kept<CalibrationTable>(),
