@@ -343,7 +343,7 @@ typedef struct QX_AccessRecordInfo
     char szPhoneNumber[16];
     char szCardName[64];
     char szSN[32];
-    BOOL bCardNameEx; /* 1: szCardNameEx is used, not szCardName */
+    BOOL bCardNameEx; /* 1: szCardNameEx is sent; set by reading: then change szCardNameEx, or clear this */
     char szCardNameEx[128];
     char szSection[64];
     char szWorkClass[256];

@@ -17,7 +17,7 @@ struct AccessUserCardInfo
     char szDynamicCheckCode[16];
     DateTime stuUpdateTime;  // only read
     char szUserIDEx[128];
-    BOOL bUserIDEx;
+    BOOL bUserIDEx;  // set by reading: then change szUserIDEx, or clear this
     uint8_t byReserved[3940];
 };
 void Fields(Io& io, AccessUserCardInfo& card);

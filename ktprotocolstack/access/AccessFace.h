@@ -23,7 +23,7 @@ struct AccessFaceInfo
     uint8_t* pFaceDataEx[20];
     DateTime stuUpdateTime;
     char szUserIDEx[128];
-    BOOL bUserIDEx;
+    BOOL bUserIDEx;  // set by reading: then change szUserIDEx, or clear this
     int32_t nEigenDataNum;
     int32_t nMaxEigenDataLen[5];
     int32_t nEigenDataLen[5];

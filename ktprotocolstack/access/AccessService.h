@@ -166,7 +166,7 @@ struct AccessFingerprintInfo
     char* pReserved;
     int32_t nDuressIndex;
     char szUserIDEx[128];
-    BOOL bUserIDEx;
+    BOOL bUserIDEx;  // set by reading: then change szUserIDEx, or clear this
     uint8_t byReserved[3968];
 };
 void Fields(Io& io, AccessFingerprintInfo& finger);

@@ -68,7 +68,7 @@ struct AccessUserInfo
     char szFloors[64][16];
     int32_t nRoomNum;
     char szRoomNos[32][16];
-    BOOL bFloorsEx;  // szFloorsEx holds the floors
+    BOOL bFloorsEx;  // szFloorsEx holds the floors; reading may set this and the next flag
     int32_t nFloorsExNum;
     char szFloorsEx[256][16];
     char szClassInfo[256];
@@ -99,7 +99,7 @@ struct AccessUserInfo
     char szWorkClass[256];
     DateTime stuStartTimeInPeriodOfValidity;
     int32_t nTestItems;
-    BOOL bUserNameEx;
+    BOOL bUserNameEx;  // set by reading: then change szUserNameEx, or clear this
     char szUserNameEx[128];
     BOOL bUserInfoEx;
     AccessUserInfoEx* pstuUserInfoEx;
@@ -113,7 +113,7 @@ struct AccessUserInfo
     int32_t nValidToNum;
     char szValidTos[8][24];
     char szUserIDEx[128];
-    BOOL bUserIDEx;
+    BOOL bUserIDEx;  // set by reading: then change szUserIDEx, or clear this
     int32_t nFinancialUserType;
     int32_t nCustomUserType;
     uint32_t nCustomUserTypeValue;

@@ -103,7 +103,7 @@ struct AccessCardRecord
     char szCompanionCompany[200];
     DateTime stuTempAuthTimeStart;
     DateTime stuTempAuthTimeStop;
-    BOOL bFloorsEx;
+    BOOL bFloorsEx;  // set by reading: then change szFloorsEx, or clear this
     int32_t nFloorNumEx;
     char szFloorsEx[512][4];
     char szSubUserID[32];
@@ -342,7 +342,7 @@ struct AccessCardEventRecord
     uint32_t nRightFootValue;
     AccessEsdResult emESDResult;
     uint8_t byReserved1[128];
-    BOOL bCardNameEx;
+    BOOL bCardNameEx;  // set by reading: then change szCardNameEx, or clear this
     char szCardNameEx[128];
     AccessHealthResult emHSJCResult;
     int32_t nVaccinateFlag;

@@ -131,7 +131,7 @@ struct AnnouncementRecord
     AnnouncementState emState;
     RecordReadFlag emReadFlag;
     uint32_t nBackgroundPicture;
-    BOOL bUseTitleContentEx;
+    BOOL bUseTitleContentEx;  // set by reading: then change the next two, or clear this
     char szTitleEx[256];
     char szContentEx[1024];
     QX_DateTimeEx stuCreateTimeRealUTC;
