@@ -28,10 +28,10 @@ struct AccessFingerprintPacket
 };
 void Fields(Io& io, AccessFingerprintPacket& packet);
 
-struct AccessCardFloorsEx2  // the application's, for longer names
+struct AccessCardFloorsEx2  // the application's
 {
     int32_t nFloorNum;
-    char szFloors[256][8];
+    char szFloors[256][16];
 };
 
 using CardAuthority = int32_t;     // the device's number; only 1 and 2 are sent
@@ -105,7 +105,7 @@ struct AccessCardRecord
     DateTime stuTempAuthTimeStop;
     BOOL bFloorsEx;  // set by reading: then change szFloorsEx, or clear this
     int32_t nFloorNumEx;
-    char szFloorsEx[512][4];
+    char szFloorsEx[512][16];
     char szSubUserID[32];
     char szPhoneNumber[32];
     char szPhotoPath[256];

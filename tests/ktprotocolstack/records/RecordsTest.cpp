@@ -108,7 +108,7 @@ TEST(Records, KeepWhatDevicesMean)
         {card, "FaceData", "[]", nullptr},
         {card, "RepeatEnterRoute", "[]", "[]"},
         {card, "Doors", "[]", "null"},
-        {card, "Floors", R"(["1","1234"])", R"(["1","123"])"},
+        {card, "Floors", R"(["1","Tower-100"])", R"(["1","Tower-100"])"},
         {event, "Method", "0", "0"},
         {event, "Method", "8", "8"},
         {event, "Method", "9", "9"},
