@@ -1,6 +1,7 @@
 #include "ktprotocolstack/records/RecordManager.h"
 
 #include "Utils/ParamConvert.h"
+#include "ktprotocolstack/base/Blank.h"
 
 namespace kt::records {
 
@@ -23,12 +24,18 @@ void Fields(Io& io, RecordStateNotify& r)
     io("channel", r.nChannel)("state", r.bState)("streamType", Names{r.emStreamType, 0});
 }
 
-bool Fields(Io& io, RecordFileDeleteCondition& r)
+static void Criteria(Io& io, RecordFileDeleteCondition& r)
 {
     Io at = io.At("Condition");
     at("Channels", List{r.nChannelCount, r.nChannels})("VideoStream", Names{r.emVideoStream, 0});
     at("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
-    return r.nChannelCount >= 0;
+}
+
+bool Fields(Io& io, RecordFileDeleteCondition& r)
+{
+    Criteria(io, r);
+    if (io.reads) return true;
+    return r.nChannelCount >= 0 && !IsBlank(r, *MakeRecord<RecordFileDeleteCondition>(), &Criteria);
 }
 
 void Fields(Io& io, ExamRecordingPlan& r)

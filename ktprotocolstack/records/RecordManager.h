@@ -55,7 +55,7 @@ struct RecordFileDeleteCondition
     StreamNameOrAny emVideoStream;
     uint8_t byReserved[1024];
 };
-bool Fields(Io& io, RecordFileDeleteCondition& condition);
+bool Fields(Io& io, RecordFileDeleteCondition& condition);  // false: says nothing of what to delete
 
 struct ExamRecordingPlan
 {

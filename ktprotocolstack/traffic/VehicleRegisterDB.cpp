@@ -1,5 +1,6 @@
 #include "ktprotocolstack/traffic/VehicleRegisterDB.h"
 
+#include "ktprotocolstack/base/Blank.h"
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::traffic {
@@ -109,14 +110,9 @@ bool Fields(Io& io, VehicleRegisterDeleteByConditionParam& r)
 {
     Criteria(io, r);
     if (io.reads) return true;
-    // Devices take a blank condition for all vehicles. What counts is the text that is sent, so every member does.
     const auto blank = MakeRecord<VehicleRegisterDeleteByConditionParam>();
     blank->uidCount = r.uidCount;
-    Value said, nothing;
-    Io saying = Io::Writer(said), blankly = Io::Writer(nothing);
-    Criteria(saying, r);
-    Criteria(blankly, *blank);
-    return said != nothing;
+    return !IsBlank(r, *blank, &Criteria);
 }
 
 void Fields(Io& io, VehicleRegisterSearch& r)

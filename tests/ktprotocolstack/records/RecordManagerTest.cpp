@@ -28,10 +28,13 @@ TEST(RecordManager, SendsAndReads)
     EXPECT_EQ(Sent(none), "recordManager.setExamRecordingPlans null");
 }
 
-// Nobody's recordings are deleted because of a wrong count.
+// Nobody's recordings are deleted because of a wrong count or a blank condition.
 TEST(RecordManager, DeletesOnlyWhatIsNamed)
 {
     CReqRecordManagerDeleteFile remove;
+    EXPECT_EQ(TextOf(remove), "");
+    remove.in.nChannelCount = 1;
+    EXPECT_NE(TextOf(remove), "");
     remove.in.nChannelCount = 100;
     EXPECT_EQ(Parse(TextOf(remove))["params"]["Condition"]["Channels"].size(), 64u);
     remove.in.nChannelCount = -1;
