@@ -38,7 +38,7 @@ void Fields(Io& io, AlarmRegionArmModeInfo& info)
     io("armMode", List{info.nModeNum, info.stuModes})("armMode", List{info.nModeExNum, info.stuModesEx});
 }
 
-void Fields(Io& io, AlarmRegionSetArmModeParam& param)
+bool Fields(Io& io, AlarmRegionSetArmModeParam& param)
 {
     io("pwd", param.szPassword)("mode", param.emMode);
     io("areas", List{param.nAreaNum, param.nAreas})("areas", List{param.nAreaExNum, param.nAreasEx});
@@ -46,6 +46,7 @@ void Fields(Io& io, AlarmRegionSetArmModeParam& param)
     options("profile", param.emProfile);
     options("triggerMode", param.emTriggerMode);
     options("id", param.nOperatorID)("name", param.szOperatorName)("clientAddress", param.szClientAddress);
+    return param.nAreaNum >= 0 && param.nAreaExNum >= 0;
 }
 
 void Fields(Io& io, AlarmRegionArmDetail& detail)
@@ -82,10 +83,11 @@ void Fields(Io& io, AlarmRegionZoneListParam& param)
     io("zones", List{param.nZoneNum, param.nZones})("zones", List{param.nZoneExNum, param.nZonesEx});
 }
 
-void Fields(Io& io, AlarmRegionSetBypassModeParam& param)
+bool Fields(Io& io, AlarmRegionSetBypassModeParam& param)
 {
     io("pwd", param.szPassword)("mode", param.emMode);
     io("zones", List{param.nZoneNum, param.nZones})("zones", List{param.nZoneExNum, param.nZonesEx});
+    return param.nZoneNum >= 0 && param.nZoneExNum >= 0;
 }
 
 void Fields(Io& io, AlarmRegionBypassModeInfo& info)

@@ -107,7 +107,8 @@ struct AlarmRegionSetArmModeParam
     int32_t nAreaExNum;
     int32_t nAreasEx[kMostAreasEx];
 };
-void Fields(Io& io, AlarmRegionSetArmModeParam& param);
+bool Fields(Io& io,
+            AlarmRegionSetArmModeParam& param);  // false: a count below 0, as failed calls give it, names nothing
 
 struct AlarmRegionArmDetail  // what keeps an area from being armed
 {
@@ -182,7 +183,7 @@ struct AlarmRegionSetBypassModeParam
     int32_t nZoneExNum;
     int32_t nZonesEx[kMostZonesEx];
 };
-void Fields(Io& io, AlarmRegionSetBypassModeParam& param);
+bool Fields(Io& io, AlarmRegionSetBypassModeParam& param);  // false: likewise
 
 struct AlarmRegionBypassModeInfo
 {

@@ -26,9 +26,10 @@ void Fields(Io& io, ExamPlanIdList& r)
     io("examPlanID", List{r.nIDNum, r.nExamPlanID});
 }
 
-void Fields(Io& io, ExamPlanRemoveParam& r)
+bool Fields(Io& io, ExamPlanRemoveParam& r)
 {
     io("exmaPlanInfo", static_cast<ExamPlanIdList&>(r));  // the device spells it so
+    return r.nIDNum >= 0;
 }
 
 void Fields(Io& io, ExamPlanUpdateParam& r)

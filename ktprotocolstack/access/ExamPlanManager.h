@@ -46,7 +46,7 @@ void Fields(Io& io, ExamPlanIdList& r);
 struct ExamPlanRemoveParam : ExamPlanIdList
 {
 };
-void Fields(Io& io, ExamPlanRemoveParam& r);
+bool Fields(Io& io, ExamPlanRemoveParam& r);  // false: a count below 0, as failed calls give it, names nothing
 
 struct ExamPlanUpdateParam
 {

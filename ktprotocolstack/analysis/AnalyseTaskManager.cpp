@@ -27,9 +27,10 @@ bool Fields(Io& io, AddMultiAnalyseTaskInput& r)
     return true;
 }
 
-void Fields(Io& io, RemoveMultiAnalyseTaskInput& r)
+bool Fields(Io& io, RemoveMultiAnalyseTaskInput& r)
 {
     io("TaskID", List{r.nTaskIDNum, r.nTaskIDs});
+    return r.nTaskIDNum >= 0;
 }
 
 void Fields(Io& io, AnalyseTaskResult& r)

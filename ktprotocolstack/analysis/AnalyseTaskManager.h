@@ -37,7 +37,7 @@ struct RemoveMultiAnalyseTaskInput
     int32_t nTaskIDNum;
     uint32_t nTaskIDs[128];
 };
-void Fields(Io& io, RemoveMultiAnalyseTaskInput& r);
+bool Fields(Io& io, RemoveMultiAnalyseTaskInput& r);  // false: a count below 0, as failed calls give it, names nothing
 
 struct AnalyseTaskResult
 {

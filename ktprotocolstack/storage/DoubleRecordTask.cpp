@@ -53,9 +53,10 @@ void Fields(Io& io, DoubleRecordTaskStateItem& r)
     ListTask(io, r);
 }
 
-void Fields(Io& io, DoubleRecordTaskIdList& r)
+bool Fields(Io& io, DoubleRecordTaskIdList& r)
 {
     io("taskID", List{r.nTaskNum, r.nTaskIDs});
+    return int32_t(r.nTaskNum) >= 0;
 }
 
 void Fields(Io& io, DoubleRecordFindParam& r)

@@ -73,7 +73,7 @@ struct DoubleRecordTaskIdList
     uint32_t nTaskNum;
     uint32_t nTaskIDs[1024];
 };
-void Fields(Io& io, DoubleRecordTaskIdList& list);
+bool Fields(Io& io, DoubleRecordTaskIdList& list);  // false: a count below 0, as failed calls give it, names nothing
 
 struct DoubleRecordFindParam
 {

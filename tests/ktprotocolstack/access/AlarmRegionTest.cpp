@@ -54,6 +54,21 @@ TEST(AlarmRegion, SendsAndReads)
     });
 }
 
+// A failed call's -1 would name area and zone 0.
+TEST(AlarmRegion, SendsNoCountBelowZero)
+{
+    for (auto count : {&AlarmRegionSetArmModeParam::nAreaNum, &AlarmRegionSetArmModeParam::nAreaExNum}) {
+        CReqSetArmModeOfAlarmRegion arm;
+        arm.in.*count = -1;
+        EXPECT_EQ(TextOf(arm), "");
+    }
+    for (auto count : {&AlarmRegionSetBypassModeParam::nZoneNum, &AlarmRegionSetBypassModeParam::nZoneExNum}) {
+        CReqSetBypassModeOfAlarmRegion bypass;
+        bypass.in.*count = -1;
+        EXPECT_EQ(TextOf(bypass), "");
+    }
+}
+
 // The list with more room wins where both have entries.
 TEST(AlarmRegion, ListsStandTwice)
 {

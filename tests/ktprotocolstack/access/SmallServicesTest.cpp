@@ -71,6 +71,9 @@ TEST(SmallServices, SendsAndReads)
         {Try<CReqAddOnvifUser>, "DockUser.addUser", R"({"user":{"Name":"n","Password":"p","Group":"operator"}})"},
         {Try<CReqModifyOnvifUserPassword>, "DockUser.modifyPassword", R"({"name":"n","pwd":"p","pwdOld":"o"})"},
     });
+    COperateExamPlanService_Remove remove;
+    remove.in.nIDNum = -1;
+    EXPECT_EQ(TextOf(remove), "");
     OnvifUserList users;
     EXPECT_TRUE(ParseOnvifUserList(Parse(R"({"users":[{"Group":"admin"},{"Group":"x"}]})"), &users));
     EXPECT_EQ(users.stuUser[0].nGroup * 10 + users.stuUser[1].nGroup, 10);

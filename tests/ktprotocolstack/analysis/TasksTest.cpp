@@ -83,6 +83,9 @@ TEST(AnalyseTasks, SendAndRead)
         {Try<CReqDetachAISolutionList>, "intelli.detachAISolutionList", R"({"SID":7})"},
         {Try<CReqDetachRemainAnalyseResource>, "intelli.detachResource", R"({"SID":7})"},
     });
+    CRemoveMultiAnalyseTask remove;
+    remove.in.nTaskIDNum = -1;
+    EXPECT_EQ(TextOf(remove), "");
     CReqAnalyseGetCaps caps;
     EXPECT_EQ(Parse(TextOf(caps))["params"]["capsName"].asString(), "Algorithm");
     caps.in.emCapsName = 13;

@@ -35,6 +35,9 @@ TEST(DoubleRecordTask, SendsAndReads)
         {Try<CReqStopFindDoubleRecordTask>, "DoubleRecordTask.stopFindTaskInfo", R"({"token":3})"},
         {Try<CReqDetachDoubleRecordTaskState>, "DoubleRecordTask.detachTaskState", R"({"SID":3})"},
     });
+    CReqRemoveDoubleRecordTask remove;
+    remove.in.nTaskNum = -1;
+    EXPECT_EQ(TextOf(remove), "");
 }
 
 TEST(DoubleRecordTask, TellsWhetherItWasAdded)
