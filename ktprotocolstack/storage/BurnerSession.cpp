@@ -35,11 +35,12 @@ void Fields(Io& io, BurnSessionInstanceParam& r)
     io("channel", r.nChannel);
 }
 
-void Fields(Io& io, BurnSessionStartParam& r)
+bool Fields(Io& io, BurnSessionStartParam& r)
 {
     io("mode", r.emMode)("recordpack", r.emPackFormat);
     io("channels", List{r.nChannelCount, r.nChannels})("devices", Burners{r.dwDevices});
     io("extmode", r.emExtMode);
+    return int32_t(r.nChannelCount) >= 0;
 }
 
 void Fields(Io& io, BurnSessionMarkTagParam& r)

@@ -50,7 +50,7 @@ struct BurnSessionStartParam
     BurnPackFormat emPackFormat;
     WantedBurnExtMode emExtMode;
 };
-void Fields(Io& io, BurnSessionStartParam& param);
+bool Fields(Io& io, BurnSessionStartParam& param);  // false: a count below 0 names nothing
 void CopyBurnSessionStartParam(const BurnSessionStartParam* from, BurnSessionStartParam* to);
 
 struct BurnSessionMarkTagParam

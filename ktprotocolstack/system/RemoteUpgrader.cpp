@@ -54,11 +54,12 @@ void Fields(Io& io, UpdateSerialList& r)
     }
 }
 
-void Fields(Io& io, RemoteUpgraderUrlParam& r)
+bool Fields(Io& io, RemoteUpgraderUrlParam& r)
 {
     io("url", r.szUrl)("spareUrl", List{r.nSpareUrlCount, r.szSpareUrls});
     io("channels", List{r.nChannelCount, r.nChannels});
     io.At("param")("checkSum", r.szCheckSum)("checkType", r.nCheckType);
+    return int32_t(r.nChannelCount) >= 0;
 }
 
 void Fields(Io& io, ChooseChipParam& r)

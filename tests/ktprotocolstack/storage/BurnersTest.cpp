@@ -91,6 +91,8 @@ TEST(Burners, SessionsStart)
     const Value sent = Parse(TextOf(start));
     EXPECT_EQ(sent["params"]["devices"], Parse("[0,31]"));
     EXPECT_EQ(sent["params"]["channels"].size(), 32u);
+    start.in.nChannelCount = -1;  // would burn channel 0
+    EXPECT_EQ(TextOf(start), "");
 
     CReqBurnSessionMarkTag tag;
     EXPECT_EQ(Sent(tag), R"(BurnerSession.markTag { "descinfo" : "" })");

@@ -95,6 +95,9 @@ TEST(RemoteUpgrader, SendsAndReads)
          R"({"url":"u","channels":[1,2],"spareUrl":["v"],"param":{"checkSum":"c","checkType":1}})"},
         {Try<CReqChooseRemoteUpgraderChip>, "RemoteUpgrader.chooseChip", R"({"channel":5,"chip":"Main"})"},
     });
+    RemoteUpgrader::CReqSetUrl set;
+    set.in.nChannelCount = -1;  // would upgrade channel 0
+    EXPECT_EQ(TextOf(set), "");
 }
 
 TEST(RemoteUpgrader, SelectsDevices)
