@@ -59,7 +59,7 @@ void Fields(Io& io, TyreInfoEventInfo& r)
 
 void Fields(Io& io, EnclosureAlarmEventInfo& r)
 {
-    io("AlarmType", NameBits{r.dwAlarmType, kEnclosureTypes, NoCase | ZeroIsEmpty});
+    io("AlarmType", NameBits{r.dwAlarmType, kEnclosureAlarmTypes, NoCase | ZeroIsEmpty});
     io("AlarmDetail", NameBits{r.dwAlarmDetail, kEnclosureCrossings, NoCase | ZeroIsEmpty});
     io("CurrentTime", r.stuCurrentTime);
     io("State", r.emState)("DriverNo", r.nDriverNo)("EnclosureID", r.nEnclosureID);

@@ -112,7 +112,7 @@ void Fields(Io& io, TyreInfoEventInfo& r);
 struct EnclosureAlarmEventInfo
 {
     uint32_t dwSize = sizeof(EnclosureAlarmEventInfo);
-    uint32_t dwAlarmType;    // bit n - 1 for each EnclosureType n
+    uint32_t dwAlarmType;    // bit n - 1 for each EnclosureAlarmType n
     uint32_t dwAlarmDetail;  // ... and for each EnclosureCrossing
     SiteState emState;
     int32_t nDriverNo;

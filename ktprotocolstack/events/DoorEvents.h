@@ -373,13 +373,13 @@ struct DuressEventInfo : WithSize<DuressEventInfo>, WithIndex, WithDateTime, Wit
 static_assert(sizeof(DuressEventInfo) == 312);
 void Fields(Io& io, DuressEventInfo& r);
 
-inline constexpr NamedNumber kDoorStatuses[] = {
+inline constexpr NamedNumber kDoorEventStatuses[] = {
     {"Open", 1}, {"Close", 2}, {"CloseAlways", 5}, {"OpenAlways", 6}, {"Normal", 7}};
-using DoorStatus = Named<kDoorStatuses, 0, NoCase>;
+using DoorEventStatus = Named<kDoorEventStatuses, 0, NoCase>;
 
 struct DoorStatusEventInfo : WithSize<DoorStatusEventInfo>, WithIndex, WithDateTime, RealTime
 {
-    DoorStatus emStatus;
+    DoorEventStatus emStatus;
     char szSN[256];
 };
 static_assert(sizeof(DoorStatusEventInfo) == 332);

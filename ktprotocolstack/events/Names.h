@@ -8,9 +8,9 @@ namespace kt::events {
 
 inline constexpr const char* kPlugActions[] = {"", "Add", "Remove"};
 using PlugAction = Named<kPlugActions>;
-inline constexpr const char* kEnclosureTypes[] = {"",          "LimitSpeed", "DriveAllow", "ForbidDrive",
-                                                  "LoadGoods", "UploadGoods"};
-using EnclosureType = Named<kEnclosureTypes>;
+inline constexpr const char* kEnclosureAlarmTypes[] = {"",          "LimitSpeed", "DriveAllow", "ForbidDrive",
+                                                       "LoadGoods", "UploadGoods"};
+using EnclosureAlarmType = Named<kEnclosureAlarmTypes>;
 inline constexpr const char* kEnclosureCrossings[] = {"", "DriveIn", "DriveOut", "Overspeed", "SpeedClear"};
 using EnclosureCrossing = Named<kEnclosureCrossings>;
 

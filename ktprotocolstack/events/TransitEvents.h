@@ -111,7 +111,7 @@ static_assert(sizeof(FibreOpticAbortEventInfo) == 1068);
 struct EnclosureEventInfo : StreamEvent, RealTime
 {
     int32_t nEnclosureNum;
-    EnclosureType emType;
+    EnclosureAlarmType emType;
     int32_t nDataActionNum;
     EnclosureCrossing emDataAction[16];
     int32_t nDriverNo;

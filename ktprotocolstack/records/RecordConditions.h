@@ -86,7 +86,7 @@ struct RegisterUserStateCondition
     BOOL bOnlineEnable;
     int32_t nOnline;
     BOOL bVideoTalkStateEnable;
-    TalkState emVideoTalkState;
+    VideoTalkState emVideoTalkState;
 };
 void CopyRegisterUserStateCondition(const RegisterUserStateCondition* from, RegisterUserStateCondition* to);
 

@@ -42,9 +42,9 @@ inline constexpr const char* kRegisterUserStateDevTypes[] = {"Unknown", "DigitZR
                                                              "AnalogZRQ"};
 using RegisterUserStateDevType = Named<kRegisterUserStateDevTypes, 0, NoCase | ElseNothing>;
 
-inline constexpr const char* kTalkStates[] = {"Unknown",    "Idle",           "Calling", "Ringing",
-                                              "Previewing", "LeavingMessage", "Talking"};
-using TalkState = Named<kTalkStates, 0, ElseNothing>;
+inline constexpr const char* kVideoTalkStates[] = {"Unknown",    "Idle",           "Calling", "Ringing",
+                                                   "Previewing", "LeavingMessage", "Talking"};
+using VideoTalkState = Named<kVideoTalkStates, 0, ElseNothing>;
 
 using TalkMonitorState = int32_t;  // 0 to 2; 3: not told
 
@@ -57,7 +57,7 @@ struct RegisterUserStateRecord
     int32_t bOnline;
     char szAddress[64];
     int32_t nPort;
-    TalkState emVideoTalkState;
+    VideoTalkState emVideoTalkState;
     DateTime stuOnlineTime;
     DateTime stuOfflineTime;
     RegisterUserStateDevType emDevType;
