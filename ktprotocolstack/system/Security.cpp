@@ -71,19 +71,29 @@ bool ConvertTable(Io& table, SecureDDNSConfig& config)
 
 }  // namespace
 
-void Fields(Io& io, SecureNASConfig& r)
+static void NAS(Io& io, SecureNASConfig& r)
 {
     io("Enable", FlagOne{r.bEnable})("Anonymity", FlagOne{r.bAnonymity})("Port", r.nPort)("Interval", r.nInterval);
     io("Name", r.szName)("Address", r.szAddress)("Password", r.szPassword)("UserName", r.szUserName);
     io("Directory", r.szDirectory)("Protocol", r.emProtocol);
 }
 
-void Fields(Io& io, SecurePPPoEConfig& r)
+void Fields(Io& io, SecureNASConfig& r)
+{
+    KeepOriginal(io, r, &NAS);
+}
+
+static void PPPoE(Io& io, SecurePPPoEConfig& r)
 {
     io("Enable", FlagOne{r.bEnable})("UserName", r.szUserName)("Password", r.szPassword);
 }
 
-void Fields(Io& io, SecureEmailConfig& r)
+void Fields(Io& io, SecurePPPoEConfig& r)
+{
+    KeepOriginal(io, r, &PPPoE);
+}
+
+static void Email(Io& io, SecureEmailConfig& r)
 {
     io("Enable", FlagOne{r.bEnable})("SslEnable", FlagOne{r.bSslEnable})("TlsEnable", FlagOne{r.bTlsEnable});
     io("Anonymous", FlagOne{r.bAnonymous})("AttachEnable", FlagOne{r.bAttachEnable})("Port", Signed{r.nPort});
@@ -96,16 +106,30 @@ void Fields(Io& io, SecureEmailConfig& r)
         Convert(first, r.szReceiver);
     }
     if (io.reads) r.nReceiverCount = int32_t(CountElements(io.At("Receivers"), INT32_MAX, 0));
-    if (io.reads || r.bHealthReportEnable || r.nHealthReportInterval)
-        io.At("HealthReport")("Enable", r.bHealthReportEnable)("Interval", r.nHealthReportInterval);
+    if (io.reads) io.At("HealthReport")("Enable", r.bHealthReportEnable)("Interval", r.nHealthReportInterval);
 }
 
-void Fields(Io& io, SecureDDNSEntry& r)
+void Fields(Io& io, SecureEmailConfig& r)
+{
+    KeepOriginal(io, r, &Email);
+}
+
+static void DDNSEntry(Io& io, SecureDDNSEntry& r)
 {
     io("Enable", FlagOne{r.bEnable})("Port", r.nPort)("KeepAlive", Minutes{r.nKeepAlive})("Name", r.szName);
     io("Address", r.szAddress)("UserName", r.szUserName)("Password", r.szPassword)("HostName", r.szHostName);
     io("EmailAddress", r.szEmailAddress)("Protocol", DDNSProtocol{r.szProtocol});
-    io.At("DefaultHostName")("Enable", FlagOne{r.bDefaultHostNameEnable})("HostName", r.szDefaultHostName);
+    Io host = io.At("DefaultHostName");
+    host("Enable", FlagOne{r.bDefaultHostNameEnable});
+    if (r.bDefaultHostNameEnable == 1 || (!io.reads && r.original))
+        host("HostName", r.szDefaultHostName);
+    else if (!io.reads)
+        host.Out()["HostName"] = "";
+}
+
+void Fields(Io& io, SecureDDNSEntry& r)
+{
+    KeepOriginal(io, r, &DDNSEntry);
 }
 
 void Fields(Io& io, SecureTableQuery& r)

@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "Json/Original.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::system {
@@ -24,6 +25,7 @@ struct SecureNASConfig
     int32_t nInterval;
     BOOL bAnonymity;
     NASProtocol emProtocol;
+    Original original;
 };
 void Fields(Io& io, SecureNASConfig& config);
 
@@ -33,6 +35,7 @@ struct SecurePPPoEConfig
     BOOL bEnable;
     char szUserName[128];
     char szPassword[128];
+    Original original;
 };
 void Fields(Io& io, SecurePPPoEConfig& config);
 
@@ -54,8 +57,9 @@ struct SecureEmailConfig
     uint16_t nSendInterv;
     BOOL bAnonymous;
     BOOL bAttachEnable;
-    BOOL bHealthReportEnable;
+    BOOL bHealthReportEnable;  // this and the next are only read: the device keeps its own
     int32_t nHealthReportInterval;
+    Original original;
 };
 void Fields(Io& io, SecureEmailConfig& config);
 
@@ -74,6 +78,7 @@ struct SecureDDNSEntry
     BOOL bDefaultHostNameEnable;
     char szDefaultHostName[60];
     char szEmailAddress[64];
+    Original original;
 };
 void Fields(Io& io, SecureDDNSEntry& entry);
 

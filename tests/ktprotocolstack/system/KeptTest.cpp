@@ -21,6 +21,7 @@ void GetAndSet(CConfigGetSecureReq& get, CConfigSetSecureReq& set, const FullAns
 TEST(Kept, SecureTables)
 {
     ExpectKept({
+        KeptBy(&GetAndSet<SecureConfigNAS>, {}, R"({"table":[{"Port":21,"Protocol":"Newer","More":{"Value":5}}]})"),
         KeptBy(&GetAndSet<SecureConfigEmail>, {}, R"({"table":[{"Port":25,"Receivers":["a@b.c","d@e.f"]}]})"),
         KeptBy(&GetAndSet<SecureConfigDDNS>, {},
                R"({"table":[{"Port":25,"DefaultHostName":{"Enable":false,"HostName":"a.b.c"}}]})"),

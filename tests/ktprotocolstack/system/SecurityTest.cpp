@@ -64,7 +64,7 @@ TEST(Security, SendsTheReceiversOrTheOneThatIsSet)
     CConfigSetSecureReq set;
     set.in = get.out;
     EXPECT_EQ(SentParams(set)["table"][0u]["Port"].asInt(), 25);
-    EXPECT_EQ(SentParams(set)["table"][0u]["Receivers"].size(), 128u);
+    EXPECT_EQ(SentParams(set)["table"][0u]["Receivers"].size(), 130u);
     strcpy(set.in.email[0].szReceiver, "b");
     EXPECT_EQ(SentParams(set)["table"][0u]["Receivers"], Parse(R"(["b"])"));
 }
@@ -81,8 +81,10 @@ TEST(Security, KeepsAllDDNSEntries)
     EXPECT_EQ(get.out.stuDDNS.stuEntries[9].nKeepAlive, 300);
     CConfigSetSecureReq set;
     set.in = get.out;
-    const char* first = R"({"Protocol":"KTDDNS","DefaultHostName":{"Enable":false,"HostName":""}})";
+    const char* first = R"({"Protocol":"Kelto ddns","KeepAlive":100000000})";
     EXPECT_TRUE(Holds(SentParams(set)["table"], Parse(Repeated(other, 12, first))));
+    set.in.stuDDNS.stuEntries[1].bDefaultHostNameEnable = 0;
+    EXPECT_EQ(SentParams(set)["table"][1]["DefaultHostName"], Parse(R"({"Enable":false,"HostName":"h"})"));
     EXPECT_EQ(ReceiveTable(get, "null"), 0);
     EXPECT_EQ(get.out.stuDDNS.nCount, 1);
 }

@@ -1,0 +1,39 @@
+// What a device told of a record. The record is written back with all that it has no room or no name for, and without
+// what the device did not tell; only what was changed since is as the record has it:
+//     struct Camera { ...; Original original; };
+//     void Fields(Io& io, Camera& r) { KeepOriginal(io, r, ListCamera); }
+#pragma once
+
+#include <memory>
+
+#include "Json/Fields.h"
+
+namespace Qorlix::Json {
+
+using Original = std::shared_ptr<const Value>;  // null for a record that was not read
+
+Original OriginalOf(const Value& told);
+
+// `now` is what the record writes, and `before` what it wrote when it had just been read from `original`.
+Value WithChanges(const Value& original, const Value& before, const Value& now);
+
+template <class T>
+void KeepOriginal(Io& io, T& record, void (*list)(Io&, T&))
+{
+    if (io.reads) {
+        list(io, record);
+        record.original = OriginalOf(io.In());
+        return;
+    }
+    if (!record.original) return list(io, record);
+    const auto read = std::make_unique<T>();
+    Io in = Io::Reader(*record.original);
+    list(in, *read);
+    Value before, now;
+    Io first = Io::Writer(before), second = Io::Writer(now);
+    list(first, *read);
+    list(second, record);
+    io.Out() = WithChanges(*record.original, before, now);
+}
+
+}  // namespace Qorlix::Json
