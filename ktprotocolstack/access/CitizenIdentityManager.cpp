@@ -15,7 +15,8 @@ void Collected(Io& io, CitizenCollectInfo& r, const char* ethnicity)
     io("ValidStart", r.szValidStart)("ValidEnd", r.szValidEnd)("Time", r.nTime)("FaceNum", r.nFaceNum);
     io("PacketLen", r.nPacketLen)("FaceInfo", List{r.nFaceInfoNum, r.stuFaceInfos});
     io("FingerprintInfo", List{r.nFingerprintNum, r.stuFingerprints})("CardInfo", List{r.nCardNum, r.stuCards});
-    if (io.reads) io("StudentNum", r.szStudentNum);
+    if (io.reads) r.bStudentNumTold = io.Has("StudentNum");
+    if (io.reads || r.bStudentNumTold) io("StudentNum", r.szStudentNum);
 }
 
 }  // namespace

@@ -51,6 +51,7 @@ struct CitizenCollectInfo
     int32_t nFaceInfoNum;
     CitizenFaceInfo stuFaceInfos[4];
     char szStudentNum[32];
+    BOOL bStudentNumTold;  // by the device: only then the number is sent
     uint8_t byReserved[2016];
 };
 void Fields(Io& io, CitizenCollectInfo& r);

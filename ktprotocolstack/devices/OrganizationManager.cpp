@@ -7,7 +7,8 @@ namespace kt::devices {
 void Fields(Io& io, OrganizationLogicObject& r)
 {
     io("name", r.szName)("type", r.szType)("ID", r.szID)("channel", r.nChannel);
-    if (io.reads) io("controlID", r.szControlID);
+    if (io.reads) r.bControlIDTold = io.Has("controlID");
+    if (io.reads || r.bControlIDTold) io("controlID", r.szControlID);
 }
 
 void Fields(Io& io, OrganizationDirectory& r)
@@ -81,7 +82,7 @@ void Fields(Io& io, OrganizationNodePath& r)
 void CopyOrganizationLogicObject(const OrganizationLogicObject* from, OrganizationLogicObject* to)
 {
     using T = OrganizationLogicObject;
-    CopyFields(from, to, &T::szName, &T::szType, &T::szID, &T::szControlID, &T::nChannel);
+    CopyFields(from, to, &T::szName, &T::szType, &T::szID, &T::szControlID, &T::nChannel, &T::bControlIDTold);
 }
 
 void CopyOrganizationDirectory(const OrganizationDirectory* from, OrganizationDirectory* to)

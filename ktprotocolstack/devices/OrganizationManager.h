@@ -13,8 +13,9 @@ struct OrganizationLogicObject
     char szName[64];
     char szType[32];
     char szID[128];
-    char szControlID[128];  // not sent
+    char szControlID[128];
     int32_t nChannel;
+    BOOL bControlIDTold;  // by the device: only then the id is sent
 };
 void Fields(Io& io, OrganizationLogicObject& r);
 void CopyOrganizationLogicObject(const OrganizationLogicObject* from, OrganizationLogicObject* to);

@@ -74,8 +74,9 @@ void Fields(Io& io, AnnouncementRecord& r)
 {
     io.IfPresent("CreateTime", RecordTime{r.stuCreateTime}).IfPresent("IssueTime", r.stuIssueTime);
     io.IfPresent("User", r.szUser).IfPresent("ExpirTime", r.stuExpirTime);
-    io("State", Lenient{Range{r.emState, 0, 2, 3}});
-    io("ReadFlag", Lenient{Range{r.emReadFlag, RecordUnread, RecordRead, RecordReadUnknown}});
+    if (io.reads || r.emState != 3) io("State", Lenient{Range{r.emState, 0, 2, 3}});
+    if (io.reads || r.emReadFlag != RecordReadUnknown)
+        io("ReadFlag", Lenient{Range{r.emReadFlag, RecordUnread, RecordRead, RecordReadUnknown}});
     io.IfPresent("BackgroundPicture", r.nBackgroundPicture);
     if (io.reads) r.bUseTitleContentEx = 1;
     if (io.reads || !r.bUseTitleContentEx) io.IfPresent("Title", r.szTitle).IfPresent("Content", r.szContent);

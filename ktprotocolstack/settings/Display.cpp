@@ -103,7 +103,8 @@ void Fields(Io& io, TargetDisplayInfo& display)
 
 void Fields(Io& io, ChannelModeInfo& info)
 {
-    io("channel", info.channel)("mode", info.mode);
+    io("channel", info.channel);
+    if (io.reads || info.mode != -1) io("mode", info.mode);
     if (io.reads && (info.mode < 0 || info.mode > 3)) info.mode = -1;
 }
 

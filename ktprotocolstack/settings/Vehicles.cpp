@@ -24,7 +24,7 @@ static void Element(Io& io, const char* key, int32_t (&speeds)[2], uint32_t i)
     Convert(speed, speeds[i]);
 }
 
-void Fields(Io& io, RadarSpeedConfig& radar)
+static void Radar(Io& io, RadarSpeedConfig& radar)
 {
     io("Angle", radar.Angle)("DetectMode", Default{radar.DetectMode, -1})("Sensitivity", radar.Sensitivity);
     io("Name", radar.Name)("LowSpeedTrigger", radar.LowSpeedTrigger)("SpeedLimitForSize", radar.SpeedLimitForSize);
@@ -38,6 +38,11 @@ void Fields(Io& io, RadarSpeedConfig& radar)
         Element(io, "MediumCarTriggerSpeed", radar.MediumCar.TriggerSpeed, i);
         Element(io, "BigCarTriggerSpeed", radar.BigCar.TriggerSpeed, i);
     }
+}
+
+void Fields(Io& io, RadarSpeedConfig& radar)
+{
+    KeepOriginal(io, radar, &Radar);
 }
 
 void Fields(Io& io, PlateNumberText& plate)

@@ -1,6 +1,7 @@
 // Speed cameras, vehicles, parking spaces and drones.
 #pragma once
 
+#include "Json/Original.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::settings {
@@ -49,6 +50,7 @@ struct RadarSpeedConfig
     char Name[256];
     int32_t Sensitivity;
     int32_t DetectMode;  // -1: not given
+    Original original;
 };
 void Fields(Io& io, RadarSpeedConfig& radar);
 inline constexpr auto PackRadarSpeedConfig = &PackRecord<RadarSpeedConfig>;

@@ -74,14 +74,14 @@ void Overlay(Value& value, const Value& other)
     for (const std::string& name : other.getMemberNames()) Overlay(value[name], other[name]);
 }
 
-// Two objects of each list are enough.
+// Two objects of a long list are enough.
 Value Shortened(const Value& value)
 {
     Value copy(value.type());
     if (value.type() == objectValue) {
         for (const std::string& name : value.getMemberNames()) copy[name] = Shortened(value[name]);
     } else if (value.type() == arrayValue) {
-        const uint32_t size = value[0].type() == objectValue ? std::min(value.size(), 2u) : value.size();
+        const uint32_t size = value[0].type() == objectValue && value.size() > 4 ? 2 : value.size();
         for (uint32_t i = 0; i < size; ++i) copy[i] = Shortened(value[i]);
     } else {
         copy = value;

@@ -39,7 +39,7 @@ TEST(Kept, Records)
         Kept<CitizenFingerprintInfo>(),
         Kept<CitizenCardInfo>(),
         Kept<CitizenFaceInfo>(),
-        Kept<CitizenCollectInfo>({{"StudentNum", "open: '2024-02-03 05:06:07' is gone"}}),
+        Kept<CitizenCollectInfo>(),
         Kept<DynamicLockIdEntry>(),
         Kept<EASSequenceSection>(),
         Kept<ExamPlanIdList>(),

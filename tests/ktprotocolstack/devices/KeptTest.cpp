@@ -1,4 +1,5 @@
 #include "ktprotocolstack/devices/DrawOverlay.h"
+#include "ktprotocolstack/devices/EncodeGroup.h"
 #include "ktprotocolstack/devices/LocationCalibrate.h"
 #include "ktprotocolstack/devices/NetApp.h"
 #include "ktprotocolstack/devices/NetworkSnifferManager.h"
@@ -26,21 +27,14 @@ TEST(Kept, Records)
         Kept<PortMappingConfig>(),
         Kept<SnifferIdParam>(),
         Kept<OnlineUpgradeFlag>(),
-        Kept<OrganizationLogicObject>({{"controlID", "open: '2024-02-03 05:06:07' is gone"}}),
+        Kept<EncodeGroupSource>({{"DeviceInfo", "is not sent beside DeviceID"}}),
+        Kept<OrganizationLogicObject>(),
         Kept<OrganizationDirectory>(),
         Kept<OrganizationNode>(),
         Kept<PasswordResetEnable>(),
         Kept<RadarRFIDMode>(),
-        Kept<SplitLayoutModeInfoList>({{"info.name", "open: '3' becomes '2024-02-03 05:06:07'"},
-                                       {"info.windows.logicChannel", "open: 9 becomes 2"},
-                                       {"info.windows.rect", "open: 5 becomes 0"},
-                                       {"info.windows.zOrder", "open: 10 becomes 2"},
-                                       {"mode", "open: 23 is gone"},
-                                       {"res.info.name", "open: '2024-02-03 05:06:07' is gone"},
-                                       {"res.info.windows.logicChannel", "open: 2 is gone"},
-                                       {"res.info.windows.rect", "open: 2 is gone"},
-                                       {"res.info.windows.zOrder", "open: 2 is gone"},
-                                       {"res.mode", "open: 2 is gone"}}),
+        Kept<SplitLayoutModeInfoList>(
+            {{"res", "is sent as two lists"}, {"mode", "is one of them"}, {"info", "the other"}}),
         Kept<TransCodeVirtualChannel>(),
     });
 }
