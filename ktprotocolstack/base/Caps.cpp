@@ -104,7 +104,7 @@ bool Convert(Io& at, SerialAttribute& serial)
     return true;
 }
 
-void Fields(Io& io, MobileNetworkInfo& network)
+static void Network(Io& io, MobileNetworkInfo& network)
 {
     if (!io.Has()) return;
     io("Enable", FlagOne{network.bEnable})("KeepAlive", network.nKeepAlive)("UserName", network.szUserName);
@@ -130,6 +130,11 @@ void Fields(Io& io, MobileNetworkInfo& network)
         io("3GFluxTactic", FluxTactic{network.n3GFluxTactic});
     else
         LOG_WARN("3GFluxTactic is unknown!");
+}
+
+void Fields(Io& io, MobileNetworkInfo& network)
+{
+    KeepOriginal(io, network, &Network);
 }
 
 }  // namespace kt

@@ -1,6 +1,7 @@
 // What a device can do, and how its serial ports and mobile networks are set.
 #pragma once
 
+#include "Json/Original.h"
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
@@ -83,6 +84,7 @@ struct MobileNetworkInfo
     char szIMEI[16];
     char szPIN[16];
     char szICCID[32];
+    Original original;
 };
 void Fields(Io& io, MobileNetworkInfo& network);
 inline constexpr auto ParseMobileNetworkInfo = &ParseRecord<MobileNetworkInfo>;

@@ -30,6 +30,7 @@ struct SerialPortInfo
     SerialPortMode CurrentMode;
     BOOL ModeTold;  // by the device; without this a port in mode "software" is sent without a mode
     char ProtocolName[128];
+    Original original;
 };
 void Fields(Io& io, SerialPortInfo& port);
 inline constexpr auto PackSerialPortInfo = &PackRecord<SerialPortInfo>;

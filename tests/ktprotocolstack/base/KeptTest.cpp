@@ -11,7 +11,7 @@ TEST(Kept, Records)
 {
     ExpectKept({
         Kept<FloatRangeCaps>(),
-        Kept<MobileNetworkInfo>({{"Index", "open: 2 is gone"}}),
+        Kept<MobileNetworkInfo>(),
         Kept<PersonInfo>({{"Age", "open: 2 is gone"},
                           {"Comment", "open: 2 is gone"},
                           {"Emotion", "open: 2 is gone"},

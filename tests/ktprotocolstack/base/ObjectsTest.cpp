@@ -297,7 +297,7 @@ TEST(CatalogueRecords, ReadsAndWritesSettings)
     EXPECT_EQ(value["3GFluxTactic"].asInt(), 1);
     EXPECT_FALSE(value.isMember("AuthMode"));
     EXPECT_EQ(RecordOf<MobileNetworkInfo>("{}")->emAPN, -1);
-    EXPECT_FALSE(Written(*RecordOf<MobileNetworkInfo>(R"({"3GFluxTactic":7})")).isMember("3GFluxTactic"));
+    EXPECT_EQ(Written(*RecordOf<MobileNetworkInfo>(R"({"3GFluxTactic":7})"))["3GFluxTactic"].asInt(), 7);
 
     const struct
     {

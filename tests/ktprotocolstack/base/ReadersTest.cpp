@@ -78,7 +78,7 @@ TEST(Readers, SomeLeaveWhatIsNotSent)
     EXPECT_EQ(network.emAPN, 0);
     ParseMobileNetworkInfo(Parse("{}"), &network);
     EXPECT_EQ(network.n3GFluxTactic, 1);
-    network.n3GFluxTactic = -4;
+    network = {.n3GFluxTactic = -4};
     EXPECT_TRUE(PackMobileNetworkInfo(&network, value));
     EXPECT_EQ(value["3GFluxTactic"], Value(0));
 }

@@ -28,7 +28,7 @@ TEST(Kept, Records)
         Kept<CFG_CODE_LIST_INFO>(),
         Kept<CFG_TRUST_LIST_INFO>(),
         Kept<CFG_SERVER_ACCESS_INFO>(),
-        Kept<SerialPortInfo>({}, R"({"CurrentMode":"software"})"),
+        Kept<SerialPortInfo>({}, R"({"CurrentMode":"software","Attribute":[14400,8,"None","1"]})"),
         Kept<InstallPosition>(),
         Kept<ThermoSnapOption>(),
         Kept<CalibrationTable>(),
