@@ -110,6 +110,13 @@ bool Sampled(Io& at, const AnyInt& field)
     return at.Sample(field, 0, (uint64_t(1) << (field.Size() * 8 - 1)) - 1);
 }
 
+// Whether a member holds the -1 that stands for what is not known or was not told. The device keeps its own then.
+bool IsUnknown(const AnyInt& field, int64_t otherwise)
+{
+    const uint64_t none = UINT64_MAX >> (field.IsSigned() ? 0 : 64 - 8 * field.Size());
+    return otherwise == -1 && uint64_t(field.Get()) == none;
+}
+
 bool IsSkipped(const Value& element, unsigned options)
 {
     return options & OnlyObjects ? element.type() != objectValue : options & SkipsNull && element.isNull();
@@ -243,7 +250,7 @@ void ConvertName(Io& at, const AnyInt& field, const NameTable& table)
         const Value& in = at.In();
         const char* text = in.isBool() ? in.asBool() ? "true" : "false" : in.asCString();
         field.Set(table.NumberOf(text, table.options & ElseKeep ? int32_t(field.Get()) : table.otherwise));
-    } else if (!(table.options & ElseNothing) || table.NameOf(field.Get())) {
+    } else if (table.NameOf(field.Get()) || !(table.options & ElseNothing || IsUnknown(field, table.otherwise))) {
         at.Out() = table.TextOf(field.Get());
     }
 }
@@ -275,7 +282,11 @@ void Convert(Io& at, const NameBits& bits)
 void Convert(Io& at, const Range& range)
 {
     if (at.Sample(range.field, range.lowest, range.highest)) return;
-    if (!at.reads) return SetNumber(at, range.field, range.field.IsSigned());
+    if (!at.reads) {
+        if (range.lowest < 0 || !IsUnknown(range.field, range.otherwise))
+            SetNumber(at, range.field, range.field.IsSigned());
+        return;
+    }
     const int32_t value = at.In().asInt();
     range.field.Set(at.In().isInt() && value >= range.lowest && value <= range.highest ? value : range.otherwise);
 }
@@ -298,7 +309,7 @@ void Convert(Io& at, const Default& number)
 {
     if (at.reads && !at.Probing() && at.In().isNull())
         number.field.Set(number.missing);
-    else
+    else if (at.reads || !IsUnknown(number.field, number.missing))
         ConvertInt(at, number.field);
 }
 

@@ -306,7 +306,7 @@ struct NameBits
 };
 void Convert(Io& at, const NameBits& bits);
 
-// An integer between two bounds; anything else reads as `otherwise`.
+// An integer between two bounds; anything else reads as `otherwise`. If that is -1, no member is written for it.
 struct Range
 {
     AnyInt field;
@@ -347,7 +347,7 @@ void Convert(Io& at, const Lenient<Wrapper>& lenient)
     Convert(read, lenient.wrapper);
 }
 
-// A number with a value of its own for a missing member.
+// A number with a value of its own for a missing member. If that is -1, no member is written for it.
 struct Default
 {
     AnyInt field;

@@ -81,7 +81,7 @@ consteval int32_t FindName(const NamedNumber (&table)[N], const char* name)
     return TheTableHasNoSuchName(), 0;
 }
 
-// A name that is not in the table reads as `otherwise`.
+// A name that is not in the table reads as `otherwise`. If that is -1, no member is written for it.
 template <const auto& table, int32_t otherwise = 0, unsigned options = 0, class Stored = int32_t>
 struct Named
 {

@@ -124,7 +124,7 @@ void Fields(Io& io, QX_AccessCardInfo& card)
     io("Section", card.szSection);
     io("WorkClass", card.szWorkClass);
     io.IfString("StartTimeInPeriodOfValidity", CompactTime{card.stuStartTimeInPeriodOfValidity});
-    if (io.reads || card.nTestItems != -1) io("TestItems", Default{card.nTestItems, -1});
+    io("TestItems", Default{card.nTestItems, -1});
 }
 
 void Fields(Io& io, QX_AccessPasswordInfo& password)
@@ -170,11 +170,11 @@ void Fields(Io& io, QX_AccessRecordInfo& event)
     io.IfString("SN", event.szSN);
     io("Section", event.szSection);
     io("WorkClass", event.szWorkClass);
-    if (io.reads || event.nTestItems != -1) io("TestItems", Range{event.nTestItems, 0, 4, -1});
+    io("TestItems", Range{event.nTestItems, 0, 4, -1});
     io("HandValue", event.nHandValue);
     io("LeftFootValue", event.nLeftFootValue);
     io("RightFootValue", event.nRightFootValue);
-    if (io.reads || event.nESDResult != -1) io("ESDResult", Range{event.nESDResult, 0, 6, -1});
+    io("ESDResult", Range{event.nESDResult, 0, 6, -1});
 }
 
 void Fields(Io& io, QX_HolidayInfo& holiday)

@@ -1,19 +1,10 @@
 #include "ktprotocolstack/access/ASGManager.h"
 
 namespace kt::access {
-namespace {
-
-void Choice(Io& io, const char* key, int32_t& number, int32_t highest)  // -1: none
-{
-    if (io.reads || number >= 0) io(key, Range{number, 0, highest, -1});
-}
-
-}  // namespace
 
 void Fields(Io& io, ASGVoiceInfo& r)
 {
-    io("DirectionIndication", r.nDirectionIndication);
-    Choice(io, "VoiceID", r.nVoiceID, 18);
+    io("DirectionIndication", r.nDirectionIndication)("VoiceID", Range{r.nVoiceID, 0, 18, -1});
 }
 
 void Fields(Io& io, ASGConfigInfo& r)
@@ -26,13 +17,10 @@ void Fields(Io& io, ASGConfigInfo& r)
     board("VolumeLevel", r.nVolumeLevel)("WorkModeTimeSec", r.nWorkModeTimeSec);
     board("MasterWingAngleAdjust", r.nMasterWingAngleAdjust)("SlaveWingAngleAdjust", r.nSlaveWingAngleAdjust);
     board("GateMaterial", r.nGateMaterial)("MemoryModeTimeSec", r.nMemoryModeTimeSec);
-    Choice(board, "DirectionAfterPowerOff", r.emDirectionAfterPowerOff, 1);
-    Choice(board, "WorkMode", r.emWorkMode, 1);
-    Choice(board, "StartUpMode", r.emStartUpMode, 2);
-    Choice(board, "ChannelWidth", r.emChannelWidth, 9);
-    // Gates of a type that is not known keep theirs; 22 is only told, not set.
-    const int32_t type = io.reads ? board.In()["GateType"].asInt() : r.emGateType;
-    if (type >= 0 && type <= (io.reads ? 22 : 21)) Choice(board, "GateType", r.emGateType, 22);
+    board("DirectionAfterPowerOff", Range{r.emDirectionAfterPowerOff, 0, 1, -1});
+    board("WorkMode", Range{r.emWorkMode, 0, 1, -1})("StartUpMode", Range{r.emStartUpMode, 0, 2, -1});
+    board("ChannelWidth", Range{r.emChannelWidth, 0, 9, -1});
+    if (io.reads || r.emGateType <= 21) board("GateType", Range{r.emGateType, 0, 22, -1});
 }
 
 void Fields(Io& io, ASGConfigCapsInfo& r)

@@ -21,7 +21,7 @@ void Fields(Io& io, OpenDoorParam& r)
 {
     io("DoorIndex", r.doorIndex)("UserID", r.userID)("Type", r.openType);
     if (io.reads || r.direction == 1 || r.direction == 2) io("Direction", r.direction);
-    if (io.reads || r.remoteCheckCode != -1) io("RemoteCheckCode", Default{r.remoteCheckCode, -1});
+    io("RemoteCheckCode", Default{r.remoteCheckCode, -1});
     io("ShortNumber", r.shortNumber);
 }
 
@@ -46,8 +46,8 @@ bool Fields(Io& io, ResetPasswordParam& r)
 void Fields(Io& io, CallLiftParam& r)
 {
     io("SrcFloor", r.srcFloor)("DestFloor", r.destFloor);
-    if (io.reads || r.callLiftCmd != -1) io("CallLiftCmd", Default{r.callLiftCmd, -1});
-    if (io.reads || r.callLiftAction != -1) io("CallLiftAction", Default{r.callLiftAction, -1});
+    io("CallLiftCmd", Default{r.callLiftCmd, -1});
+    io("CallLiftAction", Default{r.callLiftAction, -1});
 }
 
 void Fields(Io& io, CallLiftExParam& r)

@@ -58,7 +58,7 @@ void Fields(Io& io, AnalysePushPictureFile& r)
 {
     io("FileID", r.szFileID)("Url", r.szUrl)("Offset", r.nOffset)("Length", r.nLength);
     Io xray = io.At("XRayCustomInfo");
-    if (io.reads || r.nViewType != -1) xray("ViewType", Default{r.nViewType, -1});
+    xray("ViewType", Default{r.nViewType, -1});
     xray("SerialNumber", r.szSerialNumber);
 }
 

@@ -4,18 +4,12 @@ namespace kt::devices {
 
 void Fields(Io& io, PortCfgInfo& r)
 {
-    const std::pair<const char*, int32_t&> changes[] = {{"DuplexState", r.nDuplexState},
-                                                        {"FlowCfg", r.nFlowCfg},
-                                                        {"PoEStatus", r.nPoEStatus},
-                                                        {"EnableCfg", r.nEnableCfg},
-                                                        {"LongDistanceCfg", r.nLongDistanceCfg},
-                                                        {"PDAliveCfg", r.nPDAliveCfg}};
     io("PortID", r.nPortID);
     Io port = io.At("PortCfgInfo");
     port("PortDescribe", r.szPortDescribe)("SpeedCfg", r.nSpeedCfg);
-    for (const auto& [key, field] : changes) {
-        if (io.reads || field != -1) port(key, Default{field, -1});
-    }
+    port("DuplexState", Default{r.nDuplexState, -1})("FlowCfg", Default{r.nFlowCfg, -1});
+    port("PoEStatus", Default{r.nPoEStatus, -1})("EnableCfg", Default{r.nEnableCfg, -1});
+    port("LongDistanceCfg", Default{r.nLongDistanceCfg, -1})("PDAliveCfg", Default{r.nPDAliveCfg, -1});
     if (io.reads || r.emDuplexModeCfg) port("DuplexModeCfg", r.emDuplexModeCfg);
 }
 

@@ -100,7 +100,7 @@ void Fields(Io& io, MultiFaceDetectImageEx& image)
 void Fields(Io& io, MultiFaceDetectParam& param)
 {
     io("imageinfo", List{param.nImageNum, param.stuImages})("token", param.nToken);
-    if (io.reads || param.nDetectObjType != -1) io("DetectObjType", Default{param.nDetectObjType, -1});
+    io("DetectObjType", Default{param.nDetectObjType, -1});
     if (!io.reads && param.bImagesEx == 1) io("imageinfo", List{param.nImageExNum, param.stuImagesEx});
 }
 

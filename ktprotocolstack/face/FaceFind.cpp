@@ -9,11 +9,6 @@
 namespace kt::face {
 namespace {
 
-void UnlessNone(Io& io, const char* key, int32_t& type)
-{
-    if (io.reads || type != -1) io(key, Default{type, -1});
-}
-
 // A type without a name leaves a gap, but none at the end.
 template <class Count, class T, size_t N>
 void TypeNames(Io& io, const char* key, Count& count, T (&types)[N])
@@ -160,7 +155,7 @@ void Fields(Io& io, StartFaceFindParam& param)
 {
     Persons(io, "person", param, param.bPerson, param.bPersonEx);
     io("condition", param.stuCondition)("options", param.stuOptions)("channel", param.nChannel);
-    UnlessNone(io, "ObjectType", param.nObjectType);
+    io("ObjectType", Default{param.nObjectType, -1});
     io("SmallID", List{param.nSmallIDNum, param.nSmallIDs, NegativeIsNone})("ChannelString", param.szChannelString);
 }
 
@@ -169,16 +164,16 @@ void Fields(Io& io, StartMultiFaceFindParam& param)
     Persons(io, "person", param, param.bPerson, param.bPersonEx);
     io("condition", param.stuCondition)("options", param.stuOptions);
     io("channel", List{param.nChannelNum, param.pnChannels, param.nChannelNum, 0});
-    UnlessNone(io, "ObjectType", param.nObjectType);
+    io("ObjectType", Default{param.nObjectType, -1});
     io("ChannelString", List{param.nChannelStringNum, param.szChannelStrings});
-    UnlessNone(io, "ProcessType", param.nProcessType);
+    io("ProcessType", Default{param.nProcessType, -1});
 }
 
 void Fields(Io& io, StartMultiFaceFindExParam& param)
 {
     io("condition", param.stuCondition)("options", param.stuOptions);
     io("channel", List{param.nChannelNum, param.pnChannels, param.nChannelNum, 0});
-    UnlessNone(io, "ObjectType", param.nObjectType);
+    io("ObjectType", Default{param.nObjectType, -1});
     if (io.reads || param.bPerson) io("person", param.stuPerson);
 }
 
@@ -199,7 +194,7 @@ void Fields(Io& io, StartMultiPersonFindParam& param)
     io("channel", List{param.nChannelNum, param.pnChannels, param.nChannelNum, 0});
     io("TaskID", List{param.nTaskIDNum, param.pnTaskIDs, param.nTaskIDNum, 0});
     io("smallID", List{param.nSmallIDNum, param.nSmallIDs});
-    UnlessNone(io, "ObjectType", param.nObjectType);
+    io("ObjectType", Default{param.nObjectType, -1});
 }
 
 void Fields(Io& io, StartRecogFindParam& param)

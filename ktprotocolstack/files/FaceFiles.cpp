@@ -352,7 +352,7 @@ void Fields(Io& io, MEDIAFILE_FACEBODY_ANALYSE_INFO& file)
 
 void Fields(Io& io, BodyTemperatureFilter& filter)
 {
-    if (io.reads || filter.emTempType != -1) io("TempType", Default{filter.emTempType, -1});
+    io("TempType", Default{filter.emTempType, -1});
     io("Temperature", filter.dbTemperature);
     Io person = io.At("Person");
     person.IfSet("Name", filter.szPersonName);

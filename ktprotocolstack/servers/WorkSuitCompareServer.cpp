@@ -25,7 +25,7 @@ void Fields(Io& io, CreateWorkSuitCompareGroupParam& r)
 {
     Io group = io.At("Group");
     Settings(group, r.stuGroup);
-    if (io.reads || r.stuGroup.nCutoutPolicy != -1) group("CutoutPolicy", Default{r.stuGroup.nCutoutPolicy, -1});
+    group("CutoutPolicy", Default{r.stuGroup.nCutoutPolicy, -1});
 }
 
 void Fields(Io& io, ModifyWorkSuitCompareGroupParam& r)

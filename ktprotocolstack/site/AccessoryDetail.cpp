@@ -18,18 +18,11 @@ void Convert(Io& at, const Resolution& resolution)
     if (at.reads) resolution.field = GetResolutionType(name.c_str());
 }
 
-// A state that is not known is not sent.
-void IfKnown(Io& io, const char* key, const Range& state)
-{
-    if (io.reads || state.field.Get() != state.otherwise) io(key, state);
-}
-
 }  // namespace
 
 void Fields(Io& io, AccessoryRelayInfo& r)
 {
-    IfKnown(io, "Enable", Range{r.enableState, 0, 2, -1});
-    io.IfPresent("RelayIndex", r.relayIndex);
+    io("Enable", Range{r.enableState, 0, 2, -1}).IfPresent("RelayIndex", r.relayIndex);
 }
 
 void Fields(Io& io, AccessoryArmingInfo& r)
@@ -125,9 +118,8 @@ void Fields(Io& io, AccessoryDetailInfo& r)
     io.IfArray("SirenLinkage", List{r.sirenLinkageCount, r.sirenLinkages});
     io.IfArray("ArmingInfo", List{r.armingEntryCount, r.armingEntries});
     io.IfArray("Button", List{r.buttonCount, r.buttons});
-    IfKnown(io, "State", Range{r.state, 0, 2, -1});
-    IfKnown(io, "PowerRegulation", Range{r.powerRegulation, 0, 3, -1});
-    IfKnown(io, "LedBrightnessLevel", Range{r.ledBrightnessLevel, 0, 3, -1});
+    io("State", Range{r.state, 0, 2, -1})("PowerRegulation", Range{r.powerRegulation, 0, 3, -1});
+    io("LedBrightnessLevel", Range{r.ledBrightnessLevel, 0, 3, -1});
 }
 
 void CopyAccessoryDetailInfo(const AccessoryDetailInfo* from, AccessoryDetailInfo* to)

@@ -8,7 +8,7 @@ void Fields(Io& io, LogOnlineBackupFilter& r)
 {
     Io filter = io.At("Filter");
     filter("Type", r.emType);
-    if (io.reads || r.nLevel != -1) filter("Level", Default{r.nLevel, -1});
+    filter("Level", Default{r.nLevel, -1});
 }
 
 void Fields(Io& io, LogOnlineBackupEnd& r)

@@ -30,14 +30,10 @@ void Fields(Io& io, RTMPCaps& r)
 
 void Fields(Io& io, RTMPAddInput& r)
 {
-    const auto type = [&](Io& at, const char* key, int32_t& field) {
-        if (at.reads || field != -1) at(key, Default{field, -1});
-    };
     Io live = io.At("LiveStream"), record = io.At("RecordStream");
-    type(io, "Type", r.nType);
-    type(live, "StreamType", r.nLiveStreamType);
-    type(record, "StreamType", r.nRecordStreamType);
-    live("Channel", r.nLiveChannel);
+    io("Type", Default{r.nType, -1});
+    live("StreamType", Default{r.nLiveStreamType, -1})("Channel", r.nLiveChannel);
+    record("StreamType", Default{r.nRecordStreamType, -1});
     record("FilePath", r.szFilePath)("StartTime", r.szStartTime)("EndTime", r.szEndTime)("Channel", r.nRecordChannel);
     io("Url", r.szUrl);
 }

@@ -8,7 +8,7 @@ void Fields(Io& io, ScenicPointInfo& r)
 {
     io.IfPresent("Index", r.nIndex).IfPresent("Enable", r.bEnable).IfPresent("TitleAttribute", r.bTitleAttribute);
     io.IfPresent("Point", r.nPoint).IfPresent("TitleName", r.szTitleName).IfPresent("TitleType", r.nTitleType);
-    if (io.reads || r.nShapeType != -1) io("ShapType", Lenient{Range{r.nShapeType, 0, 1, -1}});
+    io("ShapType", Lenient{Range{r.nShapeType, 0, 1, -1}});
     io("Polygon", Points{r.nPolygonCount, r.stuPolygon, InPlace});
     // Devices answer under another name and in another order than they are told.
     io.IfPresent(io.reads ? "Postion" : "Position", r.nPosition);

@@ -89,7 +89,7 @@ void Fields(Io& io, ParkingCarBrief& r)
 void Fields(Io& io, ParkingCarInfo& r)
 {
     io("Channel", r.channel)("PlateNumber", r.plateNumber)("ParkingNo", r.parkingNo);
-    if (io.reads || r.status != -1) io("Status", Default{r.status, -1});
+    io("Status", Default{r.status, -1});
     int32_t need = r.needPicData == 1;
     io("NeedPicData", OneOrZero{io.reads ? r.needPicData : need});
 }

@@ -4,11 +4,8 @@ namespace kt::traffic {
 
 void Fields(Io& io, XRayInsideObject& r)
 {
-    if (io.reads)
-        io("Grade", Range{r.grade, 0, 2, -1});
-    else
-        io("Grade", Unsigned{r.grade});
-    io("Similarity", r.similarity)("Type", XRayTypeOrName{r.type, r.typeName})("BoundingBox", r.boundingBox);
+    io("Grade", Range{r.grade, 0, 2, -1})("Similarity", r.similarity);
+    io("Type", XRayTypeOrName{r.type, r.typeName})("BoundingBox", r.boundingBox);
 }
 
 void Fields(Io& io, XRayUnpackingPackageInfo& r)
@@ -38,7 +35,7 @@ void Fields(Io& io, XRayUnpackingCheckInfo& r)
     check("UTC", r.UTC)("UTCMS", r.UTCMS)("PackageTag", r.packageTag);
     check("RelatedImage", List{r.relatedImageCount, r.relatedImages})("IdentityInfo", r.identityInfo);
     check("ContrabandClass", ListOf<Names>(r.contrabandCount, r.contrabandClasses, 0, ZeroIsEmpty));
-    if (io.reads || r.processMode != -1) check("ProcessMode", Default{r.processMode, -1});
+    check("ProcessMode", Default{r.processMode, -1});
     check("Checker", r.checker)("AlarmLocation", r.alarmLocation)("AlarmTime", r.alarmTime);
     check("PlaceOfDeparture", r.placeOfDeparture)("Destination", r.destination);
 }

@@ -107,7 +107,7 @@ void Fields(Io& io, ProgrammePictureElementInfo& r)
     at.IfPresent("Path", r.szPath)("PlayTime", SentUnsigned{r.nPlayTime})("PlayCount", SentUnsigned{r.nPlayCount});
     at("Diaphaneity", SentUnsigned{r.nDiaphaneity})("StayTime", SentUnsigned{r.nStayTime});
     ListStyles(at, r);
-    if (io.reads || r.nPictureType != -1) at("PictureType", Range{r.nPictureType, 0, 1, -1});
+    at("PictureType", Range{r.nPictureType, 0, 1, -1});
 }
 
 void Fields(Io& io, ProgrammeTextElementInfo& r)

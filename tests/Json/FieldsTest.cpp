@@ -264,7 +264,7 @@ TEST(Fields, NameEnumerations)
     Lamp lamp = "Red";
     EXPECT_EQ(Through(R"("GREEN")", lamp), R"("Green")");
     EXPECT_TRUE(lamp.Is("Green"));
-    EXPECT_EQ(Through(R"("Blue")", lamp), R"("")");
+    EXPECT_EQ(Through(R"("Blue")", lamp), "null");
     EXPECT_EQ(lamp, -1);
     EXPECT_EQ(Through(R"("GREEN")", Names{lamp, 1}), R"("Red")");
     EXPECT_STREQ(Gear::FromName("First").Name(), "First");
@@ -274,9 +274,10 @@ TEST(Fields, NameEnumerations)
 TEST(Fields, TestNumbersStrictlyOrLeniently)
 {
     int32_t number = 0;
-    EXPECT_EQ(Through("2.5", Range{number, 1, 3, -1}), "-1");
+    EXPECT_EQ(Through("2.5", Range{number, 1, 3, -1}), "null");
+    EXPECT_EQ(number, -1);
     EXPECT_EQ(Through("2.5", Lenient{Range{number, 1, 3, -1}}), "2");
-    EXPECT_EQ(Through("null", Lenient{Range{number, 0, 3, -1}}), "-1");
+    EXPECT_EQ(Through("9", Lenient{Range{number, -2, 3, -1}}), "-1");
     EXPECT_EQ(Through("-1", UnsignedPlusOne{number}), "0");
     const Value packet = Parse(R"({"a":true,"b":[1,2]})");
     Io io = Io::Reader(packet);

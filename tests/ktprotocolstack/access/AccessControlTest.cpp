@@ -44,7 +44,7 @@ TEST(AccessControl, SendsAndReads)
         {Try<CReqAccessControlSetDoorWorkMode>, "accessControl.setDoorWorkMode"},
         {Try<CReqGetASGState>, "accessControl.getASGState", "null",
          R"({"InfraredStateMask":[1,2,3,4,5,6,7,8],"DoorWingState":4,"CanState":"1","BatteryState":2})",
-         R"({"InfraredStateMask":[1,2,3,4,5,6],"DoorWingState":0,"CanState":-1,"BatteryState":2})"},
+         R"({"InfraredStateMask":[1,2,3,4,5,6],"DoorWingState":0,"CanState":null,"BatteryState":2})"},
         {Try<CReqAccessControlConsumeResult>, "accessControl.consumeResult",
          R"({"UserID":"u","RemainAmount":4294967295,"ConsumeFlag":true,"ErrorCode":-1,"ConsumptionAmount":2,)"
          R"("ExcessConsumption":false,"RemainingTimes":3,"TransactionSerialNumber":"t"})"},

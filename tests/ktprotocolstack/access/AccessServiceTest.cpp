@@ -178,7 +178,7 @@ TEST(AccessUser, ComesBackAsItWas)
         {"GreenCNHealthStatus", "4", "null"},
         {"GreenCNHealthStatus", "-1", "null"},
         {"TypeOfCertificate", "10", "0"},
-        {"TestItems", "5", "-1"},
+        {"TestItems", "5", "null"},
         {"FinancialUserType", "null", "null"},
         {"FinancialUserType", "0", "0"},
         {"UserType", "-1", "0"},

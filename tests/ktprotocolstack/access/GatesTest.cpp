@@ -47,7 +47,7 @@ TEST(Gates, SendsAndReads)
         {Try<CDetachEASPhaseConfig>, "EASPhaseManager.detachPhaseConfig", R"({"SID":7})"},
         {Try<CASGManagerGetConfig>, "ASGManager.getConfig", "null",
          R"({"MainBoard":{"PassMode":9,"GateType":23,"ChannelWidth":4,"VoiceList":[{"VoiceID":3}]}})",
-         R"({"MainBoard":{"PassMode":-1,"GateType":0,"ChannelWidth":4}})"},
+         R"({"MainBoard":{"PassMode":null,"GateType":null,"ChannelWidth":4}})"},
         {Try<CASGManagerClearStatistics>, "ASGManager.clearStatistics", R"({"ClearPassNum":true})"},
         {Try<CASGManagerGetConfigCaps>, "ASGManager.getConfigCaps", "null",
          R"({"SupportVoiceList":true,"SupportGateMaterial":true})"},
@@ -82,7 +82,7 @@ TEST(Gates, SendsAndReads)
         gate.in.emGateType = type;
         const Value board = Parse(TextOf(gate))["params"]["MainBoard"];
         EXPECT_EQ(board.isMember("GateType"), type == 21);
-        EXPECT_EQ(board["PassMode"].asInt(), -1);
+        EXPECT_FALSE(board.isMember("PassMode"));
         EXPECT_FALSE(board.isMember("WorkMode"));
         EXPECT_EQ(board["VoiceList"], Parse(R"([{"DirectionIndication":0}])"));
     }

@@ -58,7 +58,7 @@ TEST(Identity, SendsAndReads)
          R"({"requestInfo":{"CitizenID":"1","Type":2,"Name":"n","RandomNum":"r"}})",
          R"({"data":{"CitizenCheckData":"c"}})"},
         {Try<CReqGetDynamicPasswordLockList>, "DynamicPasswordLockManager.getList", "null",
-         R"({"List":[{"ID":"a"}],"ErrorCode":7})", R"({"List":[{"ID":"a"}],"ErrorCode":-1})"},
+         R"({"List":[{"ID":"a"}],"ErrorCode":7})", R"({"List":[{"ID":"a"}],"ErrorCode":null})"},
         {Try<CReqGetDynamicPasswordLockInfo>, "DynamicPasswordLockManager.getInfo", R"({"IDList":[{"ID":"a"}]})",
          R"({"Info":[{"ID":"a","InitState":true,"LockState":false,"OnlineState":true}],"ErrorCode":3})"},
         {Try<CReqGetDynamicLockRandomPublicKey>, "DynamicPasswordLockManager.getRandomPublicKey",

@@ -21,7 +21,7 @@ TEST(Kept, Records)
 {
     ExpectKept({
         Kept<ASGVoiceInfo>(),
-        Kept<ASGConfigInfo>({{"MainBoard.PassMode", "open: is not told, and -1 is sent"}}),
+        Kept<ASGConfigInfo>(),
         Kept<ArrearsTermInfo>(),
         Kept<SubControllerAddrList>(),
         Kept<RouteReaderPoint>(),
@@ -31,7 +31,7 @@ TEST(Kept, Records)
         Kept<HandFootCheckInfo>(),
         Kept<AccessPartnerUserInfo>(),
         Kept<AccessFingerprintInfo>(),
-        Kept<AccessUserInfo>({{"TestItems", "open: 99 becomes -1"}}),
+        Kept<AccessUserInfo>(),
         Kept<OneClickArmingInfo>(),
         Kept<AlarmUserInfoEx>(),
         Kept<AlarmUserInfo>(),

@@ -39,7 +39,7 @@ TEST(Channels, SendsAndReads)
         {Try<CReqDevVariableCapsManagerGetFuncTypeList>, "DevVariableCapsManager.getFuncTypeList", "null",
          R"({"FuncTypeList":["SmartMotion","Intelligent"]})"},
         {Try<CReqGetAllParkingSpaceStatus>, "trafficParking.getAllParkingSpaceStatus", "null",
-         R"({"sceneType":"ParkingSpace","areaStatus":[{"Name":"a","Count":1,"SpaceType":-1,"RemainCnt":2}]})"},
+         R"({"sceneType":"ParkingSpace","areaStatus":[{"Name":"a","Count":1,"SpaceType":null,"RemainCnt":2}]})"},
         {Try<CReqDevVideoDetectInstance>, "devVideoDetect.factory.instance", R"({"channel":1})"},
         {Try<CReqDevVideoDetectDestroy>, "devVideoDetect.destroy"},
         {Try<CReqDevVideoDetect>, "devVideoDetect.getCaps", "null",

@@ -16,7 +16,7 @@ TEST(NMPManager, SendsAndReads)
     ExpectRequests({
         {Try<CReqGetNMPDeviceInfo>, "NMPManager.getDeviceInfo", "null",
          R"({"Device":{"Name":"n","Status":2,"PortList":[{"LocalPortId":5}]}})",
-         R"({"Device":{"Name":"n","Status":-1,"PortList":[{"LocalPortId":5}]}})"},
+         R"({"Device":{"Name":"n","Status":null,"PortList":[{"LocalPortId":5}]}})"},
         {Try<CReqGetNMPDevCaps>, "NMPManager.getCaps", "null", R"({"caps":{"SupportPage":true}})"},
         {Try<CReqGetNMPNeighborInfoByPage>, "NMPManager.getNeighborInfoByPage", page,
          R"({"TotalSize":7,"MatchSize":6,"PortList":[{"NeighborList":[{"DeviceInfo":{"Mac":"m"}}]}]})"},

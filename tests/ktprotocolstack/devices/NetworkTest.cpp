@@ -46,7 +46,7 @@ TEST(Network, SendsAndReads)
         {Try<CReqSnifferAttach>, "NetworkSnifferManager.attachSnifferCall"},
         {Try<CReqSnifferDetach>, "NetworkSnifferManager.detachSnifferCall", R"({"SID":3})"},
         {Try<CReqDevRegServer>, "DevRegServer.queryNet", R"({"RegID":"r"})", R"({"info":{"Celluar":2}})",
-         R"({"info":{"Celluar":-1}})"},
+         R"({"info":{"Celluar":null}})"},
         {Try<CReqNASDirectoryInstance>, "NASDirectory.factory.instance", R"({"name":"d"})"},
         {Try<CReqNASDirectoryInstance>, "NASDirectory.factory.instance"},
         {Try<CReqNASDirectoryDestroy>, "NASDirectory.destroy"},

@@ -39,7 +39,7 @@ TEST(PeripheralServices, SendAndRead)
          R"({"info":{"Time":1,"DriverName":"n","Type":"Signout"}})"},
         {Try<CReqGetVehicleInfo>, "ICCard.getVehicleInfo", "null", R"({"UTC":5,"Plate":"p","PulseFactor":7})"},
         {Try<CReqICRGetState>, "ICR.getState", "null", R"({"info":{"Type":"IR"}})",
-         R"({"info":{"State":-1,"Type":"IR"}})"},
+         R"({"info":{"State":null,"Type":"IR"}})"},
         {Try<CReqInfraredIntance>, "Infrared.factory.instance", R"({"channel":3})"},
         {Try<CReqInfraredKeyCmd>, "Infrared.keyCommand", R"({"id":5})"},
         {Try<CReqInfraredDestroy>, "Infrared.destroy"},
@@ -156,7 +156,7 @@ TEST(PeripheralServices, HaveNamedReadersWritersAndCopies)
     ExpectPacks(PackMobileModuleName, R"({"name":"3G1"})");
     ExpectParses(ParseSimIdentity, R"({"IMSI":"1","ICCID":"2"})");
     ExpectParses(ParseSimState, R"({"State":"Pinlock"})");
-    ExpectParses(ParseMobileModuleState, R"({"state":4})", R"({"state":-1})");
+    ExpectParses(ParseMobileModuleState, R"({"state":4})", R"({"state":null})");
 
     const auto nations = MakeRecord<NationInfoList>();
     EXPECT_TRUE(ParseNationInfo(Parse(R"({"NationInfo":[{"Language":"BrazilianPortuguese"}]})"), nations.get()));

@@ -23,7 +23,7 @@ TEST(TransCode, SendsAndReads)
         {Try<CReqDetachVirtualChannelStatus>, "TransCode.detachChannelStatus", R"({"SID":5})"},
         {Try<CReqGetSpliceData>, "MultiVideo.getSpliceData", "null",
          R"([{"Channel":3,"SpliceData":[{"Scale":1,"Offset_x":-2,"PanoWidth":3}],"PlatformFlag":2}])",
-         R"([{"Channel":3,"SpliceData":[{"Scale":1,"Offset_x":-2,"PanoWidth":3}],"PlatformFlag":-1}])"},
+         R"([{"Channel":3,"SpliceData":[{"Scale":1,"Offset_x":-2,"PanoWidth":3}],"PlatformFlag":null}])"},
     });
     ExpectParses(ParseVirtualChannel, R"({"virtualChannel":5})");
     ExpectPacks(PackVirtualChannel, R"({"virtualChannel":4294967295})", R"({"virtualChannel":-1})");

@@ -70,8 +70,8 @@ TEST(Events, OfAlarmPanels)
     ExpectAll({
         {"AreaArmModeChange", R"("Mode":"t","User":"nobody")", R"("Mode":"t","User":"")",
          &Take<AreaArmModeChangeEventInfo>},
-        {"AlarmDoubleDoor", R"("DoubleDoorStatus":3)", R"("DoubleDoorStatus":-1)", &Take<AlarmDoubleDoorEventInfo>},
-        {"AlarmDoubleDoor", R"("DoubleDoorStatus":1.5)", R"("DoubleDoorStatus":-1)", &Take<AlarmDoubleDoorEventInfo>},
+        {"AlarmDoubleDoor", R"("DoubleDoorStatus":3)", R"("DoubleDoorStatus":null)", &Take<AlarmDoubleDoorEventInfo>},
+        {"AlarmDoubleDoor", R"("DoubleDoorStatus":1.5)", R"("DoubleDoorStatus":null)", &Take<AlarmDoubleDoorEventInfo>},
         {"JablotronAlarm", R"("JablotronTimestamp":"07:08:09")", R"("JablotronTimestamp":"07:08:09")",
          &Take<JablotronAlarmEventInfo>},
         {"BypassModeChange", R"("TriggerMode":"keyboard")", R"("TriggerMode":"Keyboard")",
@@ -112,7 +112,7 @@ TEST(Events, OfAccess)
          &Take<CitizenPictureCompareEventInfo>},
         {"LockMode", R"("Mode":7)", R"("Mode":2)", &Take<LockModeEventInfo>},
         {"LockMode", "", R"("Mode":0)", &Take<LockModeEventInfo>},
-        {"DoorControl", R"("Method":2)", R"("Method":-1)", &Take<DoorControlEventInfo>},
+        {"DoorControl", R"("Method":2)", R"("Method":null)", &Take<DoorControlEventInfo>},
         {"VideoTalk", R"("Time":"2021-3-4 5:6:7")", R"("Time":"2021-3-4 5:6:7")", &Take<VideoTalkEventInfo>},
     });
     ResultItem item;

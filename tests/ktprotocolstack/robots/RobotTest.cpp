@@ -62,7 +62,7 @@ TEST(Robot, TakesTasks)
          R"({"States":[{"TaskID":"1","State":"Paused","Reason":"RoadBlocked","SliceState":{"State":"Failed",
              "SliceID":"s"},"TaskProgress":50,"RemainTime":3,"ErrorNumber":25097},{"ErrorNumber":30000},{}]})",
          R"({"States":[{"TaskID":"1","State":"Paused","Reason":"RoadBlocked","SliceState":{"State":"Failed",
-             "SliceID":"s"},"TaskProgress":50,"RemainTime":3,"ErrorNumber":25097},{"ErrorNumber":-1},
+             "SliceID":"s"},"TaskProgress":50,"RemainTime":3,"ErrorNumber":25097},{"ErrorNumber":null},
              {"ErrorNumber":0}]})"},
         {Try<CReqRobot_CancelTask>, "RobotTaskManager.cancelTask", one.c_str(), failed.c_str()},
         {Try<CReqRobot_PauseTask>, "RobotTaskManager.pauseTask", one.c_str(), failed.c_str()},

@@ -16,7 +16,7 @@ TEST(Kept, Records)
         Kept<VideoJoinPointGroup>(),
         Kept<VideoJoinCalibrateInfo>(),
         Kept<SynopsisAnalyseRule>(),
-        Kept<WorkSuitCompareGroupInfo>({{"CutoutPolicy", "open: is not told, and -1 is sent"}}),
+        Kept<WorkSuitCompareGroupInfo>(),
     });
 }
 

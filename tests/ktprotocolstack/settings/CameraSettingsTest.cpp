@@ -113,7 +113,7 @@ TEST(CameraSettings, MeasuresSpeeds)
     RadarSpeedConfig radar{};
     radar.DetectMode = -1;
     radar.SmallCar = {{30, 60}, {40, 80}};
-    EXPECT_EQ(Written(radar), Json(R"({"Angle":0,"DetectMode":-1,"Sensitivity":0,"Name":"","LowSpeedTrigger":false,)"
+    EXPECT_EQ(Written(radar), Json(R"({"Angle":0,"Sensitivity":0,"Name":"","LowSpeedTrigger":false,)"
                                    R"("SpeedLimitForSize":false,"SmallCarTriggerSpeed":[null,60],)"
                                    R"("SmallCarSpeedLimit":[null,80]})"));
     radar.LowSpeedTrigger = radar.SpeedLimitForSize = 1;

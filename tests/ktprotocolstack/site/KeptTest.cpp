@@ -31,7 +31,7 @@ TEST(Kept, Records)
         Kept<MasterSlaveGroupInfo>(),
         Kept<MasterSlaveTokenInfo>(),
         Kept<PositionAddressInfo>(),
-        Kept<SCADAThresholdInfo>({{"Status", "open: is not told, and -1 is sent"}}),
+        Kept<SCADAThresholdInfo>(),
         Kept<ColorModeSwitchItem>(),
         Kept<FlowCountOSDConfig>(),
     });

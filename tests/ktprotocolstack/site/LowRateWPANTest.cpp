@@ -32,7 +32,7 @@ TEST(LowRateWPAN, SendsAndReads)
         {Try<CReqLowRateWPANRemoveAll>, "LowRateWPAN.removeAll"},
         {Try<CReqLowRateWPANAccessoryStatus>, "LowRateWPAN.getAccessoryStatus", R"({"SN":["a","b"]})",
          R"({"Status":[{"Tamper":"off","Online":5,"AlarmState":2}]})",
-         R"({"Status":[{"Tamper":"off","Online":0,"AlarmState":-1}]})"},
+         R"({"Status":[{"Tamper":"off","Online":0,"AlarmState":null}]})"},
         {Try<CReqLowRateWPANSetWorkMode>, "LowRateWPAN.setWorkMode", R"({"mode":2})"},
         {Try<CReqSetLowRateWPANPower>, "LowRateWPAN.setPower", R"({"power":2,"SN":"s"})"},
         {Try<CReqLowRateWPANDetach>, "LowRateWPAN.detach", R"({"SID":-12,"proc":0})"},

@@ -28,7 +28,7 @@ TEST(SCADA, SendsAndReads)
         {Try<CReqSCADAGetInfo>, "SCADA.getInfo", R"({"type":null})", "{}"},
         {Try<CReqSCADAGetByID>, "SCADA.get", R"({"condition":{"DeviceId":"d","ID":["a","b"],"IsHandle":true}})",
          R"({"info":[{"Type":"yc","MeasuredVal":2.5,"Status":7},{"Type":"YX","MeasuredVal":5,"Status":3}]})",
-         R"({"info":[{"Type":"YC","MeasuredVal":2.5,"Status":-1},{"Type":"YX","MeasuredVal":5.0,"Status":3}]})"},
+         R"({"info":[{"Type":"YC","MeasuredVal":2.5,"Status":null},{"Type":"YX","MeasuredVal":5.0,"Status":3}]})"},
         {Try<CReqStartFindSCADA>, "SCADA.startFind",
          R"({"condition":{"StartTime":"2023-01-02 03:04:05","EndTime":null,"DeviceId":"d","ID":"i","IDs":["a"]}})",
          R"({"token":3,"totalCount":9})"},

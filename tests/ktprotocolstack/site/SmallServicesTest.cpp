@@ -69,7 +69,7 @@ TEST(SiteServices, SendAndRead)
         {Try<CReqGetAiPickUpWorkState>, "AiPickUp.getWorkState", R"({"channel":1})", R"({"State":2})"},
         {Try<CReqGetAiPickUpDeviceInfo>, "AiPickUp.getDeviceInfo", R"({"channel":1})", R"({"CPUAiVer":2})"},
         {Try<CReqGetDistanceRes>, "LaserDistMeasure.getDistanceRes", R"({"Channel":1})", R"({"Distance":5,"Status":9})",
-         R"({"Distance":5,"Status":-1})"},
+         R"({"Distance":5,"Status":null})"},
         {Try<CReqLensFuncAdjustFocusRel>, "LensFunc.adjustFocusRel",
          R"({"Channel":1,"CmdInfo":{"Zoom":2,"Focus":3,"Action":4}})"},
         {Try<CReqLensFuncGetLensInfo>, "LensFunc.getLensInfo", R"({"Channel":1})", R"({"Info":{"Type":2}})"},

@@ -38,7 +38,7 @@ TEST(OddValues, CountAsEachEventSays)
         {"CitizenPictureCompare", R"("Mask":1.0)", R"("Mask":1)", Take<CitizenPictureCompareEventInfo>},
         {"FaceDetection", R"("Eye":1.0,"Attractive":87.5,"DetectStatus":-1)",
          R"("Eye":1,"Attractive":87,"DetectStatus":0)", Take<FaceDetectionEventInfo>},
-        {"TrafficBan", R"("PreAlarm":true,"TriggerType":3)", R"("PreAlarm":1,"TriggerType":-1)",
+        {"TrafficBan", R"("PreAlarm":true,"TriggerType":3)", R"("PreAlarm":1,"TriggerType":null)",
          Take<TrafficBanEventInfo>},
         {"ColdSpotWarning", R"("Point":[7])", R"("Point":[7,0])", Take<ColdSpotWarningEventInfo>},
         {"QueueDetection", R"("DetectLine":[[1,2,3],[5]])", R"("DetectLine":[[1,2],[5,0]])",
@@ -60,7 +60,7 @@ TEST(OddValues, CountAsEachEventSays)
         {"FloatingObjectDetection", R"("DetectSenceType":"Bubble")", R"("DetectSenceType":"Bubble")",
          Take<DEV_EVENT_FLOATING_OBJECT_DETECTION_INFO>},
         {"DustbinRetreat", R"("AlarmType":null)", R"("AlarmType":0)", Take<DEV_EVENT_DUSTBIN_RETREAT_INFO>},
-        {"DustbinRetreat", R"()", R"("AlarmType":-1)", Take<DEV_EVENT_DUSTBIN_RETREAT_INFO>},
+        {"DustbinRetreat", R"()", R"("AlarmType":null)", Take<DEV_EVENT_DUSTBIN_RETREAT_INFO>},
     });
 }
 

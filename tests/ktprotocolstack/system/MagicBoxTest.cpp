@@ -31,7 +31,7 @@ TEST(MagicBox, SendsAndReads)
         {Try<CReqMagicBoxRebootDevice>, "magicBox.reboot"},
         {Try<CReqMagicBoxGetWorkModeCaps>, "magicBox.getWorkModeCaps", "null",
          R"({"SupportWorkMode":true,"WorkModes":[0,5,6,"2",-1]})",
-         R"({"SupportWorkMode":true,"WorkModes":[0,5,-1,-1,-1]})"},
+         R"({"SupportWorkMode":true,"WorkModes":[0,5,null,null,null]})"},
         {Try<CReqDelayReboot>, "magicBox.rebootDelay", R"({"delay":30})"},
     });
 }

@@ -24,7 +24,8 @@ TEST(RTMPManager, SendsAndReads)
         {Try<ReqRTMPManagerResume>, "RTMPManager.resume", push, fine},
         {Try<ReqRTMPManagerSetSpeed>, "RTMPManager.setSpeed", R"({"PushId":5,"Speed":0.5})", fine},
         {Try<ReqRTMPManagerGetPushInfos>, "RTMPManager.getPushInfos", "null",
-         R"({"PushInfos":[{"PushId":5,"Type":1,"Status":5}]})", R"({"PushInfos":[{"PushId":5,"Type":1,"Status":-1}]})"},
+         R"({"PushInfos":[{"PushId":5,"Type":1,"Status":5}]})",
+         R"({"PushInfos":[{"PushId":5,"Type":1,"Status":null}]})"},
     });
     CAttachRTMPManagerAttachStatusProc attach;
     attach.in.nPushId = 5;

@@ -25,7 +25,7 @@ TEST(Storage, SendsAndReads)
         {Try<CReqStorageDestroy>, "storage.destroy"},
         {Try<CReqGetDeviceAllInfo>, "storage.getDeviceAllInfo", "null",
          R"({"info":[{"Name":"n","LifePercent ":0.5,"LockState":3,"State":"Success","Detail":[{"Type":"Generic"}]}]})",
-         R"({"info":[{"Name":"n","LifePercent ":0.5,"LockState":-1,"State":"Success","Detail":[{"Type":"Generic"}]}]})"},
+         R"({"info":[{"Name":"n","LifePercent ":0.5,"LockState":null,"State":"Success","Detail":[{"Type":"Generic"}]}]})"},
         {Try<CReqGetStorageTankInfo>, "storage.getTankInfo", "null", R"({"tank":[{"SlotNum":3}]})"},
         {Try<CGetStorageBoundTime>, "storage.getBoundTime", R"({"channelList":[1,2]})",
          R"({"time":[{"Channel":1,"StartTime":"2024-02-03 04:05:06"}]})"},

@@ -27,7 +27,7 @@ TEST(Upgrader, SendsAndReads)
          R"({"list":[{"vendor":"OEM","standard":"PN","build":"2024-02-03 04:05:06.7","tag2":"t"}]})"},
         {Try<CReqUpgraderGetState>, "upgrader.getState", "null", R"({"State":"SameAsOldApp","File":"f"})"},
         {Try<CReqUpgraderGetCaps>, "upgrader.getCaps", "null", R"({"Caps":{"Protocol":3}})",
-         R"({"Caps":{"Protocol":3,"SupportExternDeviceUpgrade":-1}})"},
+         R"({"Caps":{"Protocol":3,"SupportExternDeviceUpgrade":null}})"},
         {Try<CReqUpgraderChooseChip>, "upgrader.chooseChip", R"({"chip":"Sub"})"},
         {Try<CReqUpgraderChooseChip>, "upgrader.chooseChip", R"({"chip":""})"},
         {Try<CReqUpgraderSetExternDeviceInfo>, "upgrader.setExternDeviceInfo",

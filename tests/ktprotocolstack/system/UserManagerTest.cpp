@@ -41,7 +41,7 @@ TEST(UserPwdReset, SendsAndReads)
         {Try<CSendCodeCheckResult>, "userPwdReset.sendCodeCheckResult",
          R"({"PwdResetInfo":{"VerifyCode":"c"},"PwdResetState":2})"},
         {Try<CGetCodeCheckResult>, "userPwdReset.getCodeCheckResult", "null", R"({"PwdResetState":3})"},
-        {Try<CGetCodeCheckResult>, "userPwdReset.getCodeCheckResult", "null", "{}", R"({"PwdResetState":-1})"},
+        {Try<CGetCodeCheckResult>, "userPwdReset.getCodeCheckResult", "null", "{}", R"({"PwdResetState":null})"},
     });
     CAttachPwdResetState attach;
     EXPECT_EQ(Sent(attach), "userPwdReset.attachPwdResetState null");

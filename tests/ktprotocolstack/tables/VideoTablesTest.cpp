@@ -25,7 +25,7 @@ TEST(EncodeTable, ConvertsStreams)
         "BitRate":2048,"Profile":"Main"},"Audio":{"Compression":"AAC","Frequency":8000,"Depth":16}})"))
         << table["MainFormat"][0].toCompactString();
     EXPECT_EQ(table["MainFormat"][1]["Video"]["GOP"].asInt(), 7);
-    EXPECT_EQ(table["ExtraFormat"][0]["Video"]["Compression"], Value(""));
+    EXPECT_FALSE(table["ExtraFormat"][0]["Video"].isMember("Compression"));
 
     ProtocolFixParam param{};
     param.szTableName = "Encode";

@@ -23,7 +23,7 @@ TEST(RtscTask, SetsAndReadsModes)
              "LaneState":{"EnterLaneState":[{"EnterDir":1,"LaneInfo":[{"Type":2}]}]},
              "LaneCtrlState":{"CtrlInfo":[{"Type":1,"No":2,"Dir":3,"Status":4}]},
              "NextStepInfo":{"StepInfo":[{"LampInfo":[{"Type":15,"StepSequence":[{"Color":[1,2,3,4],"Time":5}]}]}]}})",
-         R"({"Type":1,"Longitude":[1.5,2.5],"Time":1700000000,"Status":-1,"ControlMode":9,
+         R"({"Type":1,"Longitude":[1.5,2.5],"Time":1700000000,"Status":null,"ControlMode":9,
              "LaneState":{"EnterLaneState":[{"EnterDir":1,"LaneInfo":[{"Type":2}]}]},
              "LaneCtrlState":{"CtrlInfo":[{"Type":1,"No":2,"Dir":3,"Status":4}]},
              "NextStepInfo":{"StepInfo":[{"LampInfo":[{"Type":15,"StepSequence":[{"Color":[1,2,3,4],"Time":5}]}]}]}})"},

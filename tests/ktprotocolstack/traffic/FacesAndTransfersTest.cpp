@@ -53,7 +53,7 @@ TEST(RemoteFaces, SendAndRead)
         {Try<CReqRemoteFaceRecognitionGetCaps>, "RemoteFaceRecognition.getCaps", R"({"channel":3000000000})",
          R"({"function":1,"reAbstract":2,"ModifyPersonByToken":2,"SearchObjectTypeMask":6,
              "FaceBoxColor":{"Support":true,"DefaultColor":[1,2,3,4]}})",
-         R"({"function":1,"reAbstract":-1,"ModifyPersonByToken":false,"SearchObjectTypeMask":6,
+         R"({"function":1,"reAbstract":null,"ModifyPersonByToken":false,"SearchObjectTypeMask":6,
              "FaceBoxColor":{"Support":true,"DefaultColor":[1,2,3,4]}})"},
     });
     CReqRemoteFaceRecognitionFindGroup find;

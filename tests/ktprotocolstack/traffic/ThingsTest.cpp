@@ -19,7 +19,7 @@ TEST(Things, TellTheirProperties)
          R"({"Caps":["a",""]})"},
         {Try<CReqThignsGetDevList>, "Things.getDevlist", "null", R"({"Devlist":[{"DevID":"d","DevClass":"c"}]})"},
         {Try<CReqThignsGetNetState>, "Things.getNetState", "null", R"({"Info":{"ConnectState":2}})",
-         R"({"Info":{"ConnectState":-1}})"},
+         R"({"Info":{"ConnectState":null}})"},
         {Try<CReqThignsDetach>, "Things.detach", R"({"SID":-5})"},
         {Try<CReqThingsHistoryDataStart>, "Things.startHistoryData", R"({"Topics":["a"]})", R"({"Token":3,"Count":4})"},
         {Try<CReqThingsHistoryDataDoFind>, "Things.doHistoryData", R"({"Token":3,"Offset":1,"Count":2})",

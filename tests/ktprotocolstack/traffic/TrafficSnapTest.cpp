@@ -36,10 +36,10 @@ TEST(TrafficSnap, TellsWhatIsThere)
         {Try<CReqTrafficSnapQueryLaneInfo>, "trafficSnap.getLanesState", R"({"condition":{"LaneNumber":-1}})", lanes},
         {Try<CReqTrafficSnapRadarInfo>, "trafficSnap.getDeviceInfo", R"({"type":["Radar"]})",
          R"({"info":{"RadarInfo":{"SerialNo":"s","WokingState":3,"FalseAlarmPointInfo":[[1,2]]}}})",
-         R"({"info":{"RadarInfo":{"SerialNo":"s","WokingState":-1,"FalseAlarmPointInfo":[[1,2]]}}})"},
+         R"({"info":{"RadarInfo":{"SerialNo":"s","WokingState":null,"FalseAlarmPointInfo":[[1,2]]}}})"},
         {Try<CReqTrafficSnapStrobeInfo>, "trafficSnap.getDeviceInfo", R"({"type":["Strobe"]})",
          R"({"info":{"StrobeInfo":{"RunningState":5,"FalseCode":32,"RailState":255}}})",
-         R"({"info":{"StrobeInfo":{"RunningState":-1,"FalseCode":0,"RailState":255}}})"},
+         R"({"info":{"StrobeInfo":{"RunningState":null,"FalseCode":0,"RailState":255}}})"},
         {Try<CReqTrafficSnapParkScreenInfo>, "trafficSnap.getDeviceInfo", R"({"type":["ParkScreen"]})",
          R"({"info":{"ParkScreen":[{"Temperature":21.5,"Version":"v"}]}})"},
     });

@@ -39,7 +39,7 @@ TEST(Vehicles, SendAndRead)
         {Try<CReqVehicleFlowStatGetGasStationCar>, "VehicleFlowStat.getGasStationCar",
          R"({"RequestTime":1,"OperationType":1,"OilgunIndex":2,"ReturnType":3})",
          R"({"RespondCode":9,"Plate":"p","Category":"Motorcycle"})",
-         R"({"RespondCode":-1,"Plate":"p","Category":"Motorcycle"})"},
+         R"({"RespondCode":null,"Plate":"p","Category":"Motorcycle"})"},
         {Try<CReqVehicleFlowStatGetCameraList>, "VehicleFlowStat.getCameraList", "null",
          R"({"Cameras":[{"Channel":1,"Location":4}]})", R"({"Cameras":[{"Channel":1,"Location":0}]})"},
         {Try<CReqWaterDataStatServerGetCaps>, "WaterDataStatServer.getCaps", "null", R"({"Support":1})"},

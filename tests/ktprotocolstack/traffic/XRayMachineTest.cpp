@@ -140,7 +140,7 @@ TEST(XRayMachine, IsChecked)
     EXPECT_TRUE(PackXRayPackageInfo(written, &package));
     EXPECT_EQ(written["MainViewInside"].size(), 32u);
     EXPECT_TRUE(written["SlaveViewInside"].isNull());
-    EXPECT_EQ(written["MainViewInside"][0]["Grade"].asUInt(), 4294967295u);
+    EXPECT_FALSE(written["MainViewInside"][0].isMember("Grade"));
     package = {};
     EXPECT_TRUE(ParseXRayPackageInfo(written, &package));
     EXPECT_EQ(package.mainViewInside[0].grade, -1);
