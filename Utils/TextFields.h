@@ -36,6 +36,14 @@ void StoreText(std::string_view text, char (&field)[N])
     CopyTextToBuffer(std::string(text).c_str(), field, int(N));
 }
 
+// Whether the short field of two holds no more than its room took of the long one, as after reading.
+template <size_t N, size_t M>
+bool IsCut(const char (&text)[N], const char (&longText)[M])
+{
+    static_assert(N < M);
+    return text[N - 2] != 0 && longText[N - 1] != 0 && std::memcmp(text, longText, N - 1) == 0;
+}
+
 // All or nothing, without a terminator: 0, or -1 when the text is longer than the room.
 inline int DeliverText(const std::string& text, char* out, int room, int* outLen)
 {

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "Utils/TextFields.h"
+
 namespace kt::traffic {
 namespace {
 
@@ -19,8 +21,9 @@ void Convert(Io& at, const EntryType& type)
 void Fields(Io& io, TrafficLightCameraInfo& r)
 {
     io("IP", r.ip)("UserName", r.userName)("Port", Unsigned{r.port});
-    if (io.reads || (!r.useLongPassword && r.password[0])) io("Password", r.password);
-    if (io.reads || (r.useLongPassword && r.longPassword[0])) io("Password", r.longPassword);
+    const bool isLong = r.useLongPassword || IsCut(r.password, r.longPassword);
+    if (io.reads || (!isLong && r.password[0])) io("Password", r.password);
+    if (io.reads || (isLong && r.longPassword[0])) io("Password", r.longPassword);
 }
 
 void Fields(Io& io, TrafficLightCameraCfgInfo& r)

@@ -4,6 +4,7 @@
 
 #include "Utils/Log.h"
 #include "Utils/ParamConvert.h"
+#include "Utils/TextFields.h"
 #include "ktprotocolstack/base/Packet.h"
 
 namespace kt::video {
@@ -92,19 +93,23 @@ void Fields(Io& io, PtzDirectionParam& param)
 
 // ---- presets, tours and patterns ----
 
+static void ListName(Io& io, const char* key, PtzPresetInfo& preset)
+{
+    const bool isLong = preset.bLongName || IsCut(preset.szName, preset.szLongName);
+    if (io.reads || !isLong) io(key, preset.szName);
+    if (io.reads || isLong) io(key, preset.szLongName);
+}
+
 void Fields(Io& io, PtzPresetInfo& preset)
 {
     io("Index", preset.nIndex)("Position", preset.nPosition);
-    if (io.reads || !preset.bLongName) io("Name", preset.szName);
-    if (io.reads || preset.bLongName) io("Name", preset.szLongName);
+    ListName(io, "Name", preset);
 }
 
 void Fields(Io& io, PtzSetPresetParam& param)
 {
-    PtzPresetInfo& preset = param.stuPreset;
-    io("index", preset.nIndex);
-    if (io.reads || !preset.bLongName) io("name", preset.szName);
-    if (io.reads || preset.bLongName) io("name", preset.szLongName);
+    io("index", param.stuPreset.nIndex);
+    ListName(io, "name", param.stuPreset);
 }
 
 void Fields(Io& io, PtzGotoPresetParam& param)

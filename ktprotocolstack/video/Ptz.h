@@ -143,7 +143,7 @@ struct PtzPresetInfo
     int32_t nIndex;
     char szName[64];
     int32_t nPosition[3];  // only read, like all of a device's list
-    BOOL bLongName;        // szLongName is sent rather than szName
+    BOOL bLongName;        // szLongName is sent, as without it when szName is its beginning, cut for want of room
     char szLongName[256];
 };
 void Fields(Io& io, PtzPresetInfo& preset);

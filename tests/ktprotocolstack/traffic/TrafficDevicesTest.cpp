@@ -43,6 +43,13 @@ TEST(TrafficDevices, SendAndRead)
     std::strcpy(camera.in.cameraInfo.password, "short");
     camera.in.cameraInfo.useLongPassword = 1;
     EXPECT_FALSE(Parse(TextOf(camera))["params"]["CameraInfo"].isMember("Password"));
+    CReqGetCameraCfg known;
+    const std::string password(40, 'p');
+    EXPECT_EQ(Receive(known, R"({"result":true,"params":{"CameraInfo":{"Password":")" + password + R"("}}})"), 0);
+    camera.in = known.out;
+    EXPECT_EQ(SentParams(camera)["CameraInfo"]["Password"].asString(), password);
+    camera.in.cameraInfo.password[9] = 0;
+    EXPECT_EQ(SentParams(camera)["CameraInfo"]["Password"].asString(), password.substr(0, 9));
     CReqSetChannelCfg channel;
     channel.in.channelInfo.entryTypeCount = 4;
     channel.in.channelInfo.entryTypes[1] = channel.in.channelInfo.entryTypes[3] = 9;

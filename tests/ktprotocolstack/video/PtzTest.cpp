@@ -183,9 +183,11 @@ TEST(Ptz, NamesPresetsInShortAndLong)
 
     CReqPtzSetPreset set;
     set.in.stuPreset = list.out.value[0];
-    EXPECT_EQ(Parse(TextOf(set))["params"]["name"].asString(), name.substr(0, 63));
+    EXPECT_EQ(SentParams(set)["name"].asString(), name);
+    set.in.stuPreset.szName[5] = 0;
+    EXPECT_EQ(SentParams(set)["name"].asString(), "nnnnn");
     set.in.stuPreset.bLongName = 1;
-    EXPECT_EQ(Parse(TextOf(set))["params"]["name"].asString(), name);
+    EXPECT_EQ(SentParams(set)["name"].asString(), name);
 }
 
 TEST(Ptz, HasEnvelopesOfItsOwn)
