@@ -15,16 +15,17 @@ TEST(Kept, Records)
     ExpectKept({
         Kept<TemplateImageInfo>(),
         Kept<EncodeSmoothInfo>(),
-        Kept<PtzPresetInfo>({{"Name",
-                              "open: the record holds 70 characters and sends "
-                              "'Otherxxxxxxxxxxxxxxxxxxxxxxxxxxxxxxxxxxxxxxxxxxxxxxxxxxxxxx..."}}),
+        Kept<PtzPresetInfo>(),
         Kept<PanGroupInfo>(),
         Kept<PtzFuncPreset>(),
         Kept<LightModeSetting>(),
         Kept<ThermometryRuleTable>(),
         Kept<TemperStatisticsTable>(),
         Kept<ThermometryOptions>(),
-        Kept<LaneLockStateList>({{"StateList.VoltageState", "open: 2 is gone"}}),
+        Kept<LaneLockStateList>({{"StateList.VoltageState", "the device measures it"}}),
+        Kept<PresetQueryResult>(),
+        Kept<PtzTourInfo>(),
+        Kept<PanGroupList>(),
     });
 }
 
