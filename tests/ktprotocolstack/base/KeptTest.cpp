@@ -7,39 +7,41 @@ using namespace kt;
 
 namespace {
 
+constexpr char kSeen[] = "the device finds it out";
+constexpr char kLent[] = "has room only where the caller lends some";
+constexpr char kPicture[] = "tells of a picture that the device holds";
+
 TEST(Kept, Records)
 {
     ExpectKept({
         Kept<FloatRangeCaps>(),
         Kept<MobileNetworkInfo>(),
-        Kept<PersonInfo>({{"Age", "open: 2 is gone"},
-                          {"Comment", "open: 2 is gone"},
-                          {"Emotion", "open: 2 is gone"},
-                          {"FeatureValue", "open: 2 is gone"},
-                          {"GroupID", "open: 2 is gone"},
-                          {"GroupName", "open: 2 is gone"},
-                          {"Image.FilePath", "open: 'two' is gone"},
-                          {"Image.IndexInData", "open: 2 is gone"},
-                          {"Type", "open: 2 is gone"}}),
+        Kept<PersonInfo>({{"Age", kSeen},
+                          {"Emotion", kSeen},
+                          {"Comment", kLent},
+                          {"FeatureValue", kLent},
+                          {"GroupID", kLent},
+                          {"GroupName", kLent},
+                          {"Image.FilePath", kPicture},
+                          {"Image.IndexInData", kPicture},
+                          {"Type", "a name, or any text with IsCustomType"}}),
         Kept<PasserbyInfo>(),
         Kept<ExamineeInfo>(),
         Kept<HouseInfo>(),
         Kept<ResidentsInfo>(),
-        Kept<PersonInfoEx>({{"Age", "open: 2 is gone"},
-                            {"Emotion", "open: 2 is gone"},
-                            {"FeatureErrCode", "open: 2 is gone"},
-                            {"FrequencyInfo.Times", "open: 2 is gone"},
-                            {"GroupAttribute", "open: 2 is gone"},
-                            {"Image.FeatureErrCode", "open: 2 is gone"},
-                            {"Image.FeatureState", "open: 2 is gone"},
-                            {"Image.FilePath", "open: 'two' is gone"},
-                            {"Image.IndexInData", "open: 2 is gone"},
-                            {"RecordId", "open: '2024-02-03 05:06:07' is gone"},
-                            {"Type", "open: 2 is gone"}}),
-        Kept<PersonImageInfo>({{"FilePath", "open: 'two' is gone"}, {"IndexInData", "open: 2 is gone"}}),
-        Kept<PersonImageInfoEx>({{"FeatureErrCode", "open: 2 is gone"},
-                                 {"FeatureState", "open: 2 is gone"},
-                                 {"FilePath", "open: 'two' is gone"}}),
+        Kept<PersonInfoEx>({{"Age", kSeen},
+                            {"Emotion", kSeen},
+                            {"FeatureErrCode", kSeen},
+                            {"FrequencyInfo", kSeen},
+                            {"GroupAttribute", "is set with the group"},
+                            {"Image.FeatureErrCode", kPicture},
+                            {"Image.FeatureState", kPicture},
+                            {"Image.FilePath", kPicture},
+                            {"Image.IndexInData", kPicture},
+                            {"RecordId", kSeen},
+                            {"Type", "a name, or any text with IsCustomType"}}),
+        Kept<PersonImageInfo>({{"FilePath", kPicture}, {"IndexInData", kPicture}}),
+        Kept<PersonImageInfoEx>({{"FeatureErrCode", kPicture}, {"FeatureState", kPicture}, {"FilePath", kPicture}}),
     });
 }
 
