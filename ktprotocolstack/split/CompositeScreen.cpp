@@ -1,7 +1,5 @@
 #include "ktprotocolstack/split/CompositeScreen.h"
 
-#include <algorithm>
-
 #include "Utils/ParamConvert.h"
 #include "ktprotocolstack/split/OlderEntries.h"
 #include "ktprotocolstack/storage/RemoteDeviceRecord.h"
@@ -53,9 +51,14 @@ void Convert(Io& at, const NumberFlag& flag)
 
 SourceDeviceInfo::SourceDeviceInfo(const SourceDeviceInfo& other) : RemoteDeviceParam(other)
 {
-    const int32_t count = pstuVideoInputs ? std::max(nRetVideoInputs, 0) : 0;
-    if (count > 0) inputs.reset(new storage::RemoteDeviceVideoInputParam[size_t(count)]());
-    for (int32_t i = 0; i < count; ++i) storage::TakeVideoInput(other, i, inputs[i]);
+    CopyInputs(other);
+}
+
+void SourceDeviceInfo::CopyInputs(const storage::RemoteDeviceParam& from)
+{
+    const int32_t count = storage::CountVideoInputs(from);
+    inputs.reset(count > 0 ? new storage::RemoteDeviceVideoInputParam[size_t(count)]() : nullptr);
+    for (int32_t i = 0; i < count; ++i) storage::TakeVideoInput(from, i, inputs[i]);
     pstuVideoInputs = inputs.get();
     nMaxVideoInputs = nRetVideoInputs = count;
 }
@@ -86,6 +89,7 @@ void CopyWindowSource(const WindowSourceInfo* from, WindowSourceInfo* to)
 {
     CopySource(from, to, [](const SourceDeviceInfo* source, SourceDeviceInfo* target) {
         storage::CopyRemoteDeviceParamDeep(source, target);
+        if (!target->pstuVideoInputs && target->dwSize >= sizeof *target) target->CopyInputs(*source);
     });
 }
 

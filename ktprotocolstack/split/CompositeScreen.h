@@ -32,6 +32,8 @@ struct SourceDeviceInfo : storage::RemoteDeviceParam
     SourceDeviceInfo& operator=(const SourceDeviceInfo& other) { return *this = SourceDeviceInfo(other); }
     SourceDeviceInfo& operator=(SourceDeviceInfo&&) = default;
 
+    void CopyInputs(const storage::RemoteDeviceParam& from);
+
     storage::SharedVideoInputs inputs;  // keeps pstuVideoInputs alive; null for the caller's
 };
 

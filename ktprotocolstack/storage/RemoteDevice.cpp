@@ -6,11 +6,27 @@
 namespace kt::storage {
 namespace {
 
-struct Vendor
+void ListDevice(Io& io, KTRemoteDevice& r)
 {
-    int32_t& number;
-};
-void Convert(Io& at, const Vendor& vendor)
+    io("Enable", FlagOne{r.bEnable})("Name", r.szName)("Definition", r.emDefinition);
+    io("ProtocolType", RemoteProtocol{r.nProtocolType});
+    io("VideoInputChannels", r.nVideoInputChannels)("AudioInputChannels", r.nAudioInputChannels);
+    io("Address", r.szAddress)("Port", r.nPort)("UserName", r.szUserName)("Password", r.szPassword);
+    io("DeviceClass", r.szDeviceClass)("DeviceType", r.szDeviceType);
+    if (io.reads)
+        io("HttpPort", r.nHttpPort)("RtspPort", r.nRtspPort);
+    else
+        io("HttpPort", Signed{r.nHttpPort})("RtspPort", Signed{r.nRtspPort});
+    io("Vendor", RemoteVendor{r.nVendor})("Hint", r.emHint).IfSet("HttpsPort", r.nHttpsPort);
+    io("MachineAddress", r.szMachineAddress)("SerialNo", r.szSerialNo)("VendorAbbr", r.szVendorAbbr);
+    if (!io.reads) io.At("VideoInputs");  // null without inputs
+    io("VideoInputs", r.stuVideoInputs);
+    if (io.reads) io("SoftwareVersion", r.szSoftwareVersion)("ActivationTime", r.stuActivationTime)("Mac", r.szMac);
+}
+
+}  // namespace
+
+void Convert(Io& at, const RemoteVendor& vendor)
 {
     if (at.Sample(vendor.number, 1, 1)) return;
     if (at.reads)
@@ -18,8 +34,6 @@ void Convert(Io& at, const Vendor& vendor)
     else
         at.Out() = ConvertRemoteDeviceVendorToString(vendor.number);
 }
-
-}  // namespace
 
 int32_t ConvertStringToRemoteServiceType(const std::string& text)
 {
@@ -65,28 +79,12 @@ void Fields(Io& io, KTRemoteDeviceVideoInput& r)
     io("ServiceType", r.nServiceType);
     io("OptionalMainUrls", List{r.nOptionalMainUrlCount, r.szOptionalMainUrls, NullWhenEmpty});
     io("OptionalExtraUrls", List{r.nOptionalExtraUrlCount, r.szOptionalExtraUrls, NullWhenEmpty});
+    io.IfSet("Caption", r.szCaption).IfSet("Encrypt", r.stuEncrypt);
 }
 
 void Fields(Io& io, KTRemoteDevice& r)
 {
-    io("Enable", FlagOne{r.bEnable})("Name", r.szName)("Definition", r.emDefinition);
-    io("ProtocolType", RemoteProtocol{r.nProtocolType});
-    io("VideoInputChannels", r.nVideoInputChannels)("AudioInputChannels", r.nAudioInputChannels);
-    io("Address", r.szAddress)("Port", r.nPort)("UserName", r.szUserName)("Password", r.szPassword);
-    io("DeviceClass", r.szDeviceClass)("DeviceType", r.szDeviceType);
-    if (io.reads)
-        io("HttpPort", r.nHttpPort)("RtspPort", r.nRtspPort);
-    else
-        io("HttpPort", Signed{r.nHttpPort})("RtspPort", Signed{r.nRtspPort});
-    io("Vendor", Vendor{r.nVendor});
-    io("Hint", r.emHint);
-    io("MachineAddress", r.szMachineAddress)("SerialNo", r.szSerialNo)("VendorAbbr", r.szVendorAbbr);
-    if (!io.reads) io.At("VideoInputs");  // null without inputs
-    io("VideoInputs", r.stuVideoInputs);
-    if (io.reads) {
-        io("SoftwareVersion", r.szSoftwareVersion)("ActivationTime", r.stuActivationTime);
-        io("Mac", r.szMac)("HttpsPort", r.nHttpsPort);
-    }
+    KeepOriginal(io, r, ListDevice);
 }
 
 bool ParseRemoteDevice(const Value& entry, KTRemoteDevice* device)

@@ -5,9 +5,10 @@
 #include <string>
 #include <vector>
 
+#include "Json/Original.h"
 #include "ktprotocolstack/base/SourceNames.h"
 #include "ktprotocolstack/base/Time.h"
-#include "ktprotocolstack/storage/Names.h"
+#include "ktprotocolstack/storage/RemoteDeviceParam.h"
 
 namespace kt::storage {
 
@@ -26,6 +27,8 @@ struct KTRemoteDeviceVideoInput
     char szOptionalMainUrls[8][260];
     uint32_t nOptionalExtraUrlCount;
     char szOptionalExtraUrls[8][260];
+    char szCaption[32];
+    VideoInputEncrypt stuEncrypt;
 };
 void Fields(Io& io, KTRemoteDeviceVideoInput& input);
 
@@ -56,8 +59,15 @@ struct KTRemoteDevice
     std::vector<KTRemoteDeviceVideoInput> stuVideoInputs;
     char szMac[20]{};
     int32_t nHttpsPort{};
+    Original original;
 };
 void Fields(Io& io, KTRemoteDevice& device);
+
+struct RemoteVendor  // as KTRemoteDevice has it
+{
+    int32_t& number;
+};
+void Convert(Io& at, const RemoteVendor& vendor);
 
 bool ParseRemoteDevice(const Value& entry, KTRemoteDevice* device);
 bool PackRemoteDevice(Value& entry, const KTRemoteDevice* device);

@@ -2,16 +2,20 @@
 
 #include <algorithm>
 #include <cstring>
+#include <vector>
 
 #include "Utils/ParamConvert.h"
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/SourceNames.h"
+#include "ktprotocolstack/storage/RemoteDevice.h"
 #include "ktprotocolstack/storage/RemoteDeviceRecord.h"
 
 namespace kt::storage {
 namespace {
 
 using Input = RemoteDeviceVideoInputParam;
+
+constexpr size_t kInputsEnd = offsetof(RemoteDeviceParam, szMachineAddress);
 
 void ListVideoInput(Io& io, Input& r)
 {
@@ -39,9 +43,10 @@ void ListDevice(Io& io, RemoteDeviceParam& r)
     io("Enable", r.bEnable)("Address", r.szIP)("Port", r.nPort)("Name", r.szName);
     ListText(io, "UserName", r.szUserName, r.szUserNameEx);
     ListText(io, "Password", r.szPassword, r.szPasswordEx);
-    if (RemoteDeviceExtension* more = r.pstuExtension; more && (io.reads || more->bUsePassword == 1)) {
+    if (RemoteDeviceExtension* more = r.pstuExtension) {
         if (io.reads) more->bUsePassword = 1;
-        io("Password", more->szPassword);
+        if (more->bUsePassword == 1) io("Password", more->szPassword);
+        if (io.reads || more->bUseAddress == 1) io("Address", more->szAddress);
     }
     io("VideoInputChannels", r.nVideoInputChannels)("AudioInputChannels", r.nAudioInputChannels);
     io("Definition", r.emDefinition)("ProtocolType", RemoteProtocol{r.nProtocolType});
@@ -50,13 +55,57 @@ void ListDevice(Io& io, RemoteDeviceParam& r)
     io("RtspPort", r.nRtspPort)("HttpPort", r.nHttpPort);
 }
 
+// Which older versions do not have.
+void CopyRest(const RemoteDeviceParam* from, RemoteDeviceParam* to)
+{
+    using T = RemoteDeviceParam;
+    CopyFields(from, to, &T::szVendorAbbr, &T::szSoftwareVersion, &T::stuActivationTime, &T::szMac, &T::nHttpsPort,
+               &T::nVendor, &T::emHint);
+}
+
 bool CopyAllButInputs(const RemoteDeviceParam* from, RemoteDeviceParam* to)
 {
     using T = RemoteDeviceParam;
     return CopyFields(from, to, &T::bEnable, &T::szIP, &T::szUserName, &T::szPassword, &T::nPort, &T::emDefinition,
                       &T::nProtocolType, &T::szName, &T::nVideoInputChannels, &T::nAudioInputChannels,
                       &T::szDeviceClass, &T::szDeviceType, &T::nHttpPort, &T::szMachineAddress, &T::szSerialNo,
-                      &T::nRtspPort, &T::szUserNameEx, &T::szPasswordEx, &T::pstuExtension);
+                      &T::nRtspPort, &T::szUserNameEx, &T::szPasswordEx, &T::pstuExtension, &T::original);
+}
+
+// What older requests do not send.
+void ReadRest(Io& io, RemoteDeviceParam& r)
+{
+    io("VendorAbbr", r.szVendorAbbr)("SoftwareVersion", r.szSoftwareVersion)("ActivationTime", r.stuActivationTime);
+    io.IfPresent("Mac", r.szMac).IfPresent("HttpsPort", r.nHttpsPort).IfPresent("Vendor", RemoteVendor{r.nVendor});
+    io.IfPresent("Hint", r.emHint);
+    r.original = io.In().isNull() ? nullptr : std::make_shared<const Value>(io.In());
+}
+
+void WriteDeviceInfo(Value& info, RemoteDeviceParam& param, bool withVendor)
+{
+    Io io = Io::Writer(info);
+    ListDevice(io, param);
+    if (withVendor) io("VendorAbbr", param.szVendorAbbr);
+    for (int i = 0; param.pstuVideoInputs && i < param.nRetVideoInputs; ++i) {
+        Input input;
+        TakeVideoInput(param, i, input);
+        Io at = Io::Writer(info["VideoInputs"][i]);
+        ListVideoInput(at, input);
+    }
+}
+
+void PackChanges(Value& info, const RemoteDeviceParam& param, bool withVendor)
+{
+    WriteDeviceInfo(info, const_cast<RemoteDeviceParam&>(param), withVendor);
+    if (!param.original) return;
+    std::vector<Input> inputs(size_t(std::max(param.nRetVideoInputs, 0)));
+    RemoteDeviceParam read{};
+    read.pstuVideoInputs = inputs.data();
+    read.nMaxVideoInputs = int32_t(inputs.size());
+    ParseDeviceInfo(*param.original, read);
+    Value before;
+    WriteDeviceInfo(before, read, withVendor);
+    info = WithChanges(*param.original, before, Value(info));
 }
 
 }  // namespace
@@ -69,29 +118,21 @@ void Fields(Io& io, VideoInputEncrypt& r)
 
 bool PackDeviceInfo(Value& info, const RemoteDeviceParam& param)
 {
-    Io io = Io::Writer(info);
-    ListDevice(io, const_cast<RemoteDeviceParam&>(param));
-    for (int i = 0; param.pstuVideoInputs && i < param.nRetVideoInputs; ++i) {
-        Input input;
-        TakeVideoInput(param, i, input);
-        Io at = Io::Writer(info["VideoInputs"][i]);
-        ListVideoInput(at, input);
-    }
+    PackChanges(info, param, false);
     return true;
 }
 
 bool PackDeviceInfoWithVendor(Value& info, const RemoteDeviceParam& param)
 {
-    Io::Writer(info)("VendorAbbr", const_cast<RemoteDeviceParam&>(param).szVendorAbbr);
-    return PackDeviceInfo(info, param);
+    PackChanges(info, param, true);
+    return true;
 }
 
 void ParseDeviceInfo(const Value& info, RemoteDeviceParam& param)
 {
     Io io = Io::Reader(info);
     ListDevice(io, param);
-    io("VendorAbbr", param.szVendorAbbr)("SoftwareVersion", param.szSoftwareVersion);
-    io("ActivationTime", param.stuActivationTime);
+    ReadRest(io, param);
     const Value& inputs = info["VideoInputs"];
     GiveVideoInputs(param, inputs.isArray() ? inputs.size() : 0, [&](int i, Input& input) {
         Io at = Io::Reader(inputs[i]);
@@ -106,6 +147,7 @@ bool ReadRemoteDeviceParam(const Value& info, RemoteDeviceParam* out, SharedVide
                Io io = Io::Reader(info);
                ListDevice(io, *out);
                io("HttpPort", Unsigned{out->nHttpPort})("RtspPort", Unsigned{out->nRtspPort});
+               ReadRest(io, *out);
                out->pstuVideoInputs = nullptr;
                out->nMaxVideoInputs = out->nRetVideoInputs = 0;
                const Value& list = info["VideoInputs"];
@@ -114,11 +156,20 @@ bool ReadRemoteDeviceParam(const Value& info, RemoteDeviceParam* out, SharedVide
                for (uint32_t i = 0; i < count; ++i) {
                    Io at = Io::Reader(list[i]);
                    ListVideoInput(at, inputs[i]);
-                   at("Enable", inputs[i].bEnable.value);  // the number as it is
+                   RemoteServiceType type;
+                   at("Enable", inputs[i].bEnable.value)("ServiceType", type);  // the number as it is
+                   at("Caption", inputs[i].szCaption)("Encrypt", inputs[i].stuEncrypt);
+                   inputs[i].emServiceType = ConvertServiceTypeToParam(type);
                }
                out->pstuVideoInputs = inputs.get();
                out->nMaxVideoInputs = out->nRetVideoInputs = int32_t(count);
            });
+}
+
+int32_t CountVideoInputs(const RemoteDeviceParam& param)
+{
+    const bool any = param.dwSize >= kInputsEnd && param.pstuVideoInputs;
+    return any ? std::max(param.nRetVideoInputs > 0 ? param.nRetVideoInputs : param.nMaxVideoInputs, 0) : 0;
 }
 
 void TakeVideoInput(const RemoteDeviceParam& param, int index, Input& input)
@@ -158,17 +209,17 @@ void CopyRemoteDeviceParamBase(const RemoteDeviceParam* from, RemoteDeviceParam*
 
 void CopyRemoteDeviceParamDeep(const RemoteDeviceParam* from, RemoteDeviceParam* to)
 {
-    constexpr size_t kInputsEnd = offsetof(RemoteDeviceParam, szMachineAddress);
-    if (!CopyAllButInputs(from, to) || std::min(from->dwSize, to->dwSize) < kInputsEnd) return;
-    const size_t count = from->pstuVideoInputs ? std::max(from->nRetVideoInputs, 0) : 0;
-    GiveVideoInputs(*to, count, [&](int i, Input& input) { TakeVideoInput(*from, i, input); });
+    if (!CopyAllButInputs(from, to)) return;
+    CopyRest(from, to);
+    if (std::min(from->dwSize, to->dwSize) < kInputsEnd) return;
+    GiveVideoInputs(*to, size_t(CountVideoInputs(*from)),
+                    [&](int i, Input& input) { TakeVideoInput(*from, i, input); });
 }
 
 void CopyRemoteDeviceParam(const RemoteDeviceParam* from, RemoteDeviceParam* to)
 {
-    using T = RemoteDeviceParam;
     CopyRemoteDeviceParamBase(from, to);
-    CopyFields(from, to, &T::szVendorAbbr, &T::szSoftwareVersion, &T::stuActivationTime, &T::szMac, &T::nHttpsPort);
+    CopyRest(from, to);
 }
 
 }  // namespace kt::storage

@@ -6,6 +6,7 @@
 #include <functional>
 #include <memory>
 
+#include "Json/Original.h"
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/SourceNames.h"
 #include "ktprotocolstack/base/Time.h"
@@ -54,7 +55,7 @@ struct RemoteDeviceParam
 {
     uint32_t dwSize = sizeof(RemoteDeviceParam);
     BOOL bEnable;
-    char szIP[16];
+    char szIP[64];
     char szUserName[8];
     char szPassword[8];
     int32_t nPort;
@@ -69,19 +70,21 @@ struct RemoteDeviceParam
     int32_t nMaxVideoInputs;
     int32_t nRetVideoInputs;
     RemoteDeviceVideoInputParam* pstuVideoInputs;
-    char szMachineAddress[256];
-    char szSerialNo[48];
+    char szMachineAddress[260];
+    char szSerialNo[128];
     int32_t nRtspPort;
-    char szUserNameEx[32];
-    char szPasswordEx[32];
+    char szUserNameEx[128];
+    char szPasswordEx[128];
     char szVendorAbbr[32];
     char szSoftwareVersion[64];
     DateTime stuActivationTime;
     char szMac[20];
     int32_t nHttpsPort;
     RemoteDeviceExtension* pstuExtension;
+    int32_t nVendor;  // 0 "Kelto", else a protocol of Utils/NameTables.h
+    RemoteDeviceHint emHint;
+    Original original;
 };
-static_assert(sizeof(RemoteDeviceParam) == 736);
 
 bool PackDeviceInfo(Value& info, const RemoteDeviceParam& param);
 bool PackDeviceInfoWithVendor(Value& info, const RemoteDeviceParam& param);
@@ -96,6 +99,8 @@ void CopyRemoteDeviceParamDeep(const RemoteDeviceParam* from, RemoteDeviceParam*
 using SharedVideoInputs = std::shared_ptr<RemoteDeviceVideoInputParam[]>;
 bool ReadRemoteDeviceParam(const Value& info, RemoteDeviceParam* out, SharedVideoInputs& inputs);
 
+// How many video inputs it describes: without nRetVideoInputs all that there is room for.
+int32_t CountVideoInputs(const RemoteDeviceParam& param);
 // The application's video input as a record of this version.
 void TakeVideoInput(const RemoteDeviceParam& param, int index, RemoteDeviceVideoInputParam& input);
 // `fill` makes each video input; the application's get as much of it as their version holds.

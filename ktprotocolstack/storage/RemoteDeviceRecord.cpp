@@ -32,6 +32,13 @@ void CopyCommon(const From& from, To& to)
     Copy(from.szMachineAddress, to.szMachineAddress);
     Copy(from.szSerialNo, to.szSerialNo);
     Copy(from.szVendorAbbr, to.szVendorAbbr);
+    Copy(from.szSoftwareVersion, to.szSoftwareVersion);
+    Copy(from.szMac, to.szMac);
+    to.stuActivationTime = from.stuActivationTime;
+    to.nHttpsPort = from.nHttpsPort;
+    to.nVendor = from.nVendor;
+    to.emHint = from.emHint;
+    to.original = from.original;
 }
 
 template <class From, class To>
@@ -46,22 +53,25 @@ void CopyInput(const From& from, To& to)
     to.nOptionalExtraUrlCount = from.nOptionalExtraUrlCount;
     std::memcpy(to.szOptionalMainUrls, from.szOptionalMainUrls, sizeof to.szOptionalMainUrls);
     std::memcpy(to.szOptionalExtraUrls, from.szOptionalExtraUrls, sizeof to.szOptionalExtraUrls);
+    Copy(from.szCaption, to.szCaption);
+    to.stuEncrypt = from.stuEncrypt;
 }
 
 }  // namespace
 
+VideoInputServiceType ConvertServiceTypeToParam(RemoteServiceType type)
+{
+    return type == -1 ? 4 : type >= 0 && type <= 2 ? type + 1 : 0;
+}
+
 void ConvertRemoteDeviceToParam(const KTRemoteDevice* device, RemoteDeviceParam* out)
 {
     CopyCommon(*device, *out);
-    out->nHttpsPort = device->nHttpsPort;
     Copy(device->szAddress, out->szIP);
     Copy(device->szUserName, out->szUserName);
     Copy(device->szUserName, out->szUserNameEx);
     Copy(device->szPassword, out->szPassword);
     Copy(device->szPassword, out->szPasswordEx);
-    Copy(device->szSoftwareVersion, out->szSoftwareVersion);
-    Copy(device->szMac, out->szMac);
-    out->stuActivationTime = device->stuActivationTime;
     if (RemoteDeviceExtension* more = out->pstuExtension) {
         Copy(device->szPassword, more->szPassword);
         Copy(device->szAddress, more->szAddress);
@@ -70,8 +80,7 @@ void ConvertRemoteDeviceToParam(const KTRemoteDevice* device, RemoteDeviceParam*
     GiveVideoInputs(*out, device->stuVideoInputs.size(), [&](int i, RemoteDeviceVideoInputParam& input) {
         const KTRemoteDeviceVideoInput& from = device->stuVideoInputs[size_t(i)];
         CopyInput(from, input);
-        const int32_t type = from.nServiceType;
-        input.emServiceType = type == -1 ? 4 : type >= 0 && type <= 2 ? type + 1 : 0;
+        input.emServiceType = ConvertServiceTypeToParam(from.nServiceType);
     });
 }
 
@@ -85,12 +94,14 @@ void ConvertParamToRemoteDevice(const RemoteDeviceParam* in, KTRemoteDevice* dev
         if (more->bUsePassword == 1) Copy(more->szPassword, device->szPassword);
         if (more->bUseAddress == 1) Copy(more->szAddress, device->szAddress);
     }
-    const int32_t count = in->nRetVideoInputs > 0 ? in->nRetVideoInputs : in->nMaxVideoInputs;
     device->stuVideoInputs.clear();
-    for (int32_t i = 0; in->pstuVideoInputs && i < count; ++i) {
+    for (int32_t i = 0; i < CountVideoInputs(*in); ++i) {
         RemoteDeviceVideoInputParam input;
         TakeVideoInput(*in, i, input);
-        CopyInput(input, device->stuVideoInputs.emplace_back());
+        KTRemoteDeviceVideoInput& to = device->stuVideoInputs.emplace_back();
+        CopyInput(input, to);
+        const int32_t type = input.emServiceType;  // without one it is "TCP"
+        to.nServiceType = type == 4 ? -1 : type >= 1 && type <= 3 ? type - 1 : 0;
     }
 }
 

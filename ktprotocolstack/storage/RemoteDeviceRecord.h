@@ -10,6 +10,8 @@ namespace kt::storage {
 void ConvertRemoteDeviceToParam(const KTRemoteDevice* device, RemoteDeviceParam* out);
 void ConvertParamToRemoteDevice(const RemoteDeviceParam* in, KTRemoteDevice* device);
 
+VideoInputServiceType ConvertServiceTypeToParam(RemoteServiceType type);
+
 void CopyRemoteDeviceVideoInputParam(const RemoteDeviceVideoInputParam* from, RemoteDeviceVideoInputParam* to);
 
 }  // namespace kt::storage

@@ -52,28 +52,16 @@ void Fields(Io& io, MonitorWallInfo& r)
     io("Blocks", OlderEntries{r.blocks, CopyMonitorWallBlock});
 }
 
-void CopyMonitorWallShallow(const MonitorWallInfo* from, MonitorWallInfo* to)
-{
-    using T = MonitorWallInfo;
-    CopyFields(from, to, &T::szName, &T::nGridLine, &T::nGridColumn, &T::blocks, &T::bDisabled, &T::szDesc);
-}
-
 void CopyMonitorWall(const MonitorWallInfo* from, MonitorWallInfo* to)
 {
     using T = MonitorWallInfo;
-    CopyFields(from, to, &T::szName, &T::nGridLine, &T::nGridColumn, &T::blocks);
+    CopyFields(from, to, &T::szName, &T::nGridLine, &T::nGridColumn, &T::blocks, &T::bDisabled, &T::szDesc);
 }
 
 void Fields(Io& io, MonitorWallSceneInfo& r)
 {
     io("MonitorWall", r.stuWall);
     io("Blocks", ByName{r.screens, &split::CompositeScreenInfo::szCompositeID, UINT32_MAX, ListScreen});
-}
-
-void CopyMonitorWallSceneShallow(const MonitorWallSceneInfo* from, MonitorWallSceneInfo* to)
-{
-    using T = MonitorWallSceneInfo;
-    CopyFields(from, to, &T::szName, &T::szText, Nested(&T::stuWall, CopyMonitorWallShallow), &T::screens);
 }
 
 void CopyMonitorWallScene(const MonitorWallSceneInfo* from, MonitorWallSceneInfo* to)
@@ -120,7 +108,7 @@ void Fields(Io& io, MonitorWallSetSceneParam& r)
 void CopyMonitorWallSetSceneParam(const MonitorWallSetSceneParam* from, MonitorWallSetSceneParam* to)
 {
     using T = MonitorWallSetSceneParam;
-    CopyFields(from, to, &T::nChannel, Nested(&T::stuScene, CopyMonitorWallSceneShallow));
+    CopyFields(from, to, &T::nChannel, Nested(&T::stuScene, CopyMonitorWallScene));
 }
 
 bool Fields(Io& io, MonitorWallSceneNotifyInfo& r)

@@ -57,8 +57,8 @@ struct MonitorWallInfo
     char szDesc[256];
 };
 void Fields(Io& io, MonitorWallInfo& info);
-void CopyMonitorWallShallow(const MonitorWallInfo* from, MonitorWallInfo* to);
-void CopyMonitorWall(const MonitorWallInfo* from, MonitorWallInfo* to);  // without bDisabled and szDesc
+void CopyMonitorWall(const MonitorWallInfo* from, MonitorWallInfo* to);
+inline constexpr auto CopyMonitorWallShallow = &CopyMonitorWall;
 inline constexpr auto ReadMonitorWall = &ParseFreshRecord<MonitorWallInfo>;
 inline constexpr auto WriteMonitorWall = &WriteRecord<MonitorWallInfo>;
 
@@ -73,9 +73,9 @@ struct MonitorWallSceneInfo
     std::vector<split::CompositeScreenInfo> screens;
 };
 void Fields(Io& io, MonitorWallSceneInfo& info);
-void CopyMonitorWallSceneShallow(const MonitorWallSceneInfo* from, MonitorWallSceneInfo* to);
-void CopyMonitorWallScene(const MonitorWallSceneInfo* from, MonitorWallSceneInfo* to);  // its wall by CopyMonitorWall
-bool ReadMonitorWallScene(const Value& infos, MonitorWallSceneInfo* scene);             // false leaves it empty
+void CopyMonitorWallScene(const MonitorWallSceneInfo* from, MonitorWallSceneInfo* to);
+inline constexpr auto CopyMonitorWallSceneShallow = &CopyMonitorWallScene;
+bool ReadMonitorWallScene(const Value& infos, MonitorWallSceneInfo* scene);  // false leaves it empty
 
 using MonitorWallGetSceneParam = MonitorWallChannelParam;
 inline constexpr auto CopyMonitorWallGetSceneParam = &CopyMonitorWallChannelParam;

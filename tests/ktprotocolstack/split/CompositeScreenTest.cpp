@@ -69,7 +69,7 @@ TEST(CompositeScreen, KeepsTheVideoInputsOfASource)
     EXPECT_EQ(deep.stuDeviceInfo.nRetVideoInputs, 1);
     EXPECT_EQ(deep.stuDeviceInfo.nHttpPort, 0);
     EXPECT_STREQ(own.szName, "a");
-    EXPECT_STREQ(own.szCaption, "");
+    EXPECT_STREQ(own.szCaption, "c");
     Value written;
     Write(written, shallow);
     EXPECT_EQ(written["DeviceInfo"]["VideoInputs"][1]["Name"].asString(), "b");
@@ -97,6 +97,14 @@ TEST(CompositeScreen, CopiesHaveVideoInputsOfTheirOwn)
     CopyWindowSource(&copy.windows[0].stuSource, &copy.windows[1].stuSource);
     EXPECT_STREQ(inputs(copy, 1)[1].szName, "b");
     EXPECT_STREQ(callers[1].szName, "changed");
+    screen.windows[1].stuSource.stuDeviceInfo.nRetVideoInputs = 0;  // the room counts then
+    screen.windows[1].stuSource.stuDeviceInfo.nMaxVideoInputs = 2;
+    CopyCompositeScreen(&screen, &copy);
+    EXPECT_STREQ(inputs(copy, 1)[1].szName, "changed");
+    SceneWindowInfo fresh;
+    CopySceneWindow(&screen.windows[1], &fresh);
+    EXPECT_EQ(fresh.stuSource.stuDeviceInfo.nRetVideoInputs, 2);
+    EXPECT_STREQ(fresh.stuSource.stuDeviceInfo.inputs[1].szName, "changed");
     screen = {};
     EXPECT_STREQ(copy.windowsEx.at(0).stuSource.stuDeviceInfo.pstuVideoInputs[0].szName, "a");
 }

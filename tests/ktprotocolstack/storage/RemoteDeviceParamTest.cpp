@@ -35,12 +35,19 @@ TEST(RemoteDeviceParam, ReadsAndWritesDeviceInfo)
     EXPECT_STREQ(inputs[1].szName, "b");
 
     strcpy(more.szPassword, "better");
+    strcpy(more.szAddress, "camera-17.building-4.example.org");
+    more.bUseAddress = 1;
     Value written;
     PackDeviceInfo(written, param);
+    EXPECT_EQ(written["Address"].asString(), more.szAddress);
     EXPECT_EQ(written["UserName"].asString(), "0123456789");
     EXPECT_EQ(written["Password"].asString(), "better");
     EXPECT_EQ(written["VideoInputs"][1]["Name"].asString(), "b");
-    EXPECT_FALSE(written.isMember("VendorAbbr"));
+    EXPECT_FALSE(written.isMember("Port"));
+    param.original = nullptr;
+    Value whole;
+    PackDeviceInfo(whole, param);
+    EXPECT_FALSE(whole.isMember("VendorAbbr"));
     param.nRetVideoInputs = 0;
     param.szUserNameEx[0] = 0;
     param.pstuExtension = nullptr;

@@ -31,7 +31,7 @@ TEST(RemoteDeviceRecord, GoesToTheApplicationAndBack)
     EXPECT_EQ(param.nRetVideoInputs, 2);
     EXPECT_EQ(inputs[0].emServiceType, 2);
     EXPECT_STREQ(inputs[1].szName, "gate");
-    EXPECT_STREQ(param.szIP, "a.long.address.");
+    EXPECT_STREQ(param.szIP, "a.long.address.org");
     EXPECT_STREQ(param.szUserName, "0123456");
     EXPECT_STREQ(more.szAddress, "a.long.address.org");
 
@@ -42,8 +42,8 @@ TEST(RemoteDeviceRecord, GoesToTheApplicationAndBack)
     EXPECT_STREQ(back.szUserName, device.szUserName);
     ASSERT_EQ(back.stuVideoInputs.size(), 2u);
     EXPECT_STREQ(back.stuVideoInputs[1].szName, "gate");
-    EXPECT_EQ(back.stuVideoInputs[0].nServiceType, 0);
-    EXPECT_EQ(back.nHttpsPort, 0);
+    EXPECT_EQ(back.stuVideoInputs[0].nServiceType, 1);
+    EXPECT_EQ(back.nHttpsPort, 443);
 }
 
 TEST(RemoteDeviceRecord, CopiesVideoInputsBetweenVersions)

@@ -37,7 +37,10 @@ TEST(RemoteDevice, ReadsAndWritesEntries)
     KTRemoteDevice copy = device;
     EXPECT_TRUE(ParseRemoteDevice(Parse("{}"), &device));  // the former inputs are gone
     EXPECT_TRUE(device.stuVideoInputs.empty());
-    Value written;
+    Value same, written;
+    PackRemoteDevice(same, &copy);
+    EXPECT_EQ(same, entry);
+    copy.original = device.original = nullptr;  // as an application makes them
     copy.emHint = 3;
     PackRemoteDevice(written, &copy);
     EXPECT_EQ(written["VideoInputs"][0]["OptionalMainUrls"][7].asString(), "u7");

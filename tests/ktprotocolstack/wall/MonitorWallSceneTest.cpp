@@ -54,6 +54,40 @@ TEST(MonitorWallScene, TravelsBothWays)
     EXPECT_EQ(count.out.nCount, 300);
 }
 
+TEST(MonitorWallScene, IsSentBackAsItWas)
+{
+    const std::string camera =
+        R"({"Enable":true,"Address":"camera-17.building-4.example.org","Password":"a password of more than 31 letters",)"
+        R"("Vendor":"Onvif","Hint":"Fast","ProtocolType":"Newer","HttpsPort":443,"Future":{"a":[1]},"VideoInputs":)"
+        R"([{"Name":"n","ServiceType":"UDP","Caption":"c","Encrypt":{"level":"IFrame256","PSK":"p"}},{"Name":"m"}]})";
+    const std::string screens = R"({"B":{"CompositeScene":{"Windows":[{"Source":{"DeviceInfo":)" + camera + "}}]}}}";
+    CReqMonitorWallGetScene get;
+    ASSERT_EQ(Receive(get, R"({"result":true,"params":{"infos":{"MonitorWall":{"Enable":false,"Desc":"d"},"Blocks":)" +
+                               screens + "}}}"),
+              0);
+    CReqMonitorWallSetScene set;
+    CopyMonitorWallScene(&get.out.stuScene, &set.in.stuScene);
+    const auto sent = [&] { return SentParams(set)["infos"]; };
+    const auto sentCamera = [&] {
+        return sent()["Blocks"]["B"]["CompositeScene"]["Windows"][0]["Source"]["DeviceInfo"];
+    };
+    EXPECT_EQ(sent()["MonitorWall"]["Desc"].asString(), "d");
+    EXPECT_FALSE(sent()["MonitorWall"]["Enable"].asBool());
+    EXPECT_EQ(sentCamera().toCompactString(), Parse(camera).toCompactString());
+
+    auto& window = set.in.stuScene.screens.at(0).windows.at(0);
+    split::SceneWindowInfo copy;
+    CopySceneWindow(&window, &copy);
+    window = copy;
+    EXPECT_EQ(sentCamera().toCompactString(), Parse(camera).toCompactString());
+    strcpy(window.stuSource.stuDeviceInfo.szIP, "10.0.0.1");
+    window.stuSource.stuDeviceInfo.pstuVideoInputs[1].emServiceType = "UDP";
+    Value changed = Parse(camera);
+    changed["Address"] = "10.0.0.1";
+    changed["VideoInputs"][1]["ServiceType"] = "UDP";
+    EXPECT_EQ(sentCamera().toCompactString(), changed.toCompactString());
+}
+
 TEST(MonitorWallScene, ReportsChanges)
 {
     CReqAttachMonitorWallScene attach;
@@ -75,15 +109,15 @@ TEST(MonitorWallScene, ReportsChanges)
 
 TEST(MonitorWallScene, IsCopied)
 {
-    ExpectCopies(CopyMonitorWallOutput, CopyMonitorWallBlock, CopyMonitorWallBlockShallow, CopyMonitorWallShallow,
-                 CopyMonitorWallSceneShallow, CopyMonitorWallGetSceneParam, CopyMonitorWallSetSceneParam);
+    ExpectCopies(CopyMonitorWallOutput, CopyMonitorWallBlock, CopyMonitorWallBlockShallow, CopyMonitorWall,
+                 CopyMonitorWallScene, CopyMonitorWallGetSceneParam, CopyMonitorWallSetSceneParam);
     MonitorWallGetSceneInfo from{}, to{};
     ASSERT_TRUE(ReadMonitorWallScene(Parse(kScene), &from.stuScene));
     from.stuScene.stuWall.bDisabled = 1;
     CopyMonitorWallGetSceneInfo(&from, &to);
     EXPECT_EQ(to.stuScene.screens.size(), 3u);
     EXPECT_EQ(to.stuScene.stuWall.blocks.size(), 2u);
-    EXPECT_FALSE(to.stuScene.stuWall.bDisabled);
+    EXPECT_TRUE(to.stuScene.stuWall.bDisabled);
 }
 
 TEST(MonitorWallScene, ReadsAndWritesWalls)
