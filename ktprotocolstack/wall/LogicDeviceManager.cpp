@@ -324,6 +324,9 @@ void ConvertCameraInfoToEntry(const MatrixCameraInfo& info, MatrixCameraEntry& e
     storage::RemoteDeviceParam device{};
     storage::CopyRemoteDeviceParam(&info.stuDeviceInfo, &device);
     storage::ConvertParamToRemoteDevice(&device, &entry.stuDevice);
+    // Those that the application has not asked for stay.
+    if (device.original && !device.pstuVideoInputs)
+        Read((*device.original)["VideoInputs"], entry.stuDevice.stuVideoInputs);
 }
 
 void Fields(Io& io, MatrixCameraList& r)

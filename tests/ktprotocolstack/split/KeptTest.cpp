@@ -7,20 +7,16 @@ using namespace kt::split;
 
 namespace {
 
+constexpr char kNumbered[] = "the device numbers its sources itself";
+
 TEST(Kept, Records)
 {
     ExpectKept({
-        Kept<WindowSourceInfo>({{"DeviceInfo.Definition", "open: 2 becomes 'Standard'"},
-                                {"DeviceInfo.ProtocolType", "open: 2 becomes 'Private'"},
-                                {"UniqueChannel", "open: 2 is gone"}}),
-        Kept<WindowOsdInfo>(),
-        Kept<SceneWindowInfo>({{"Source.DeviceInfo.Definition", "open: 2 becomes 'Standard'"},
-                               {"Source.DeviceInfo.ProtocolType", "open: 2 becomes 'Private'"},
-                               {"Source.UniqueChannel", "open: 2 is gone"}}),
-        Kept<SceneWindowInfoEx>({{"Source.DeviceInfo.Definition", "open: 2 becomes 'Standard'"},
-                                 {"Source.DeviceInfo.ProtocolType", "open: 2 becomes 'Private'"},
-                                 {"Source.UniqueChannel", "open: 2 is gone"}}),
-        Kept<CompositeScreenInfo>(),
+        KeptCopy<CopyWindowSource, WindowSourceInfo>({{"UniqueChannel", kNumbered}}),
+        KeptCopy<CopyWindowOsd, WindowOsdInfo>(),
+        KeptCopy<CopySceneWindow, SceneWindowInfo>({{"Source.UniqueChannel", kNumbered}}),
+        KeptCopy<CopySceneWindowEx, SceneWindowInfoEx>({{"Source.UniqueChannel", kNumbered}}),
+        KeptCopy<CopyCompositeScreen, CompositeScreenInfo>(),
         Kept<SplitModeInfo>(),
         Kept<SplitOSDInfo>(),
         Kept<SplitCascadeAuth>(),

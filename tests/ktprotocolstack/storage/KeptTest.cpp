@@ -16,10 +16,7 @@ TEST(Kept, Records)
         Kept<Upload2AppTokenParam>(),
         Kept<PeopleFlowCountToken>(),
         Kept<KTRemoteDeviceVideoInput>(),
-        Kept<KTRemoteDevice>({{"ActivationTime", "open: '2024-02-03 05:06:07' is gone"},
-                              {"HttpsPort", "open: 2 is gone"},
-                              {"Mac", "open: '2024-02-03 05:06:07' is gone"},
-                              {"SoftwareVersion", "open: '2024-02-03 05:06:07' is gone"}}),
+        Kept<KTRemoteDevice>(),
         Kept<VideoInputEncrypt>(),
     });
 }

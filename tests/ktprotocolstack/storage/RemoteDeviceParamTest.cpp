@@ -34,6 +34,10 @@ TEST(RemoteDeviceParam, ReadsAndWritesDeviceInfo)
     EXPECT_EQ(inputs[0].stuEncrypt.emLevel, 2);
     EXPECT_STREQ(inputs[1].szName, "b");
 
+    Value same;
+    PackDeviceInfo(same, param);
+    EXPECT_EQ(same, info);
+
     strcpy(more.szPassword, "better");
     strcpy(more.szAddress, "camera-17.building-4.example.org");
     more.bUseAddress = 1;

@@ -129,6 +129,13 @@ TEST(LogicDeviceManager, GivesCamerasToTheApplication)
     EXPECT_EQ(ConvertMatrixCameraTypeToString(back.emType), "Matrix");
     EXPECT_STREQ(back.stuDevice.szAddress, "a");
     EXPECT_STREQ(back.stuDevice.stuVideoInputs.at(0).szName, "i");
+
+    Value had, sent;
+    Write(had, entry);
+    info.stuDeviceInfo.pstuVideoInputs = nullptr;
+    ConvertCameraInfoToEntry(info, back);
+    Write(sent, back);
+    EXPECT_EQ(sent.toCompactString(), had.toCompactString());
 }
 
 TEST(LogicDeviceManager, TellsWhatIsLeftAfterAWrongPassword)
