@@ -78,7 +78,7 @@ void ReadRest(Io& io, RemoteDeviceParam& r)
     io("VendorAbbr", r.szVendorAbbr)("SoftwareVersion", r.szSoftwareVersion)("ActivationTime", r.stuActivationTime);
     io.IfPresent("Mac", r.szMac).IfPresent("HttpsPort", r.nHttpsPort).IfPresent("Vendor", RemoteVendor{r.nVendor});
     io.IfPresent("Hint", r.emHint);
-    r.original = io.In().isNull() ? nullptr : std::make_shared<const Value>(io.In());
+    r.original = OriginalOf(io.In());
 }
 
 void WriteDeviceInfo(Value& info, RemoteDeviceParam& param, bool withVendor)
@@ -156,9 +156,9 @@ bool ReadRemoteDeviceParam(const Value& info, RemoteDeviceParam* out, SharedVide
                for (uint32_t i = 0; i < count; ++i) {
                    Io at = Io::Reader(list[i]);
                    ListVideoInput(at, inputs[i]);
+                   at("Enable", inputs[i].bEnable.value);  // the number as it is
                    RemoteServiceType type;
-                   at("Enable", inputs[i].bEnable.value)("ServiceType", type);  // the number as it is
-                   at("Caption", inputs[i].szCaption)("Encrypt", inputs[i].stuEncrypt);
+                   at("ServiceType", type)("Caption", inputs[i].szCaption)("Encrypt", inputs[i].stuEncrypt);
                    inputs[i].emServiceType = ConvertServiceTypeToParam(type);
                }
                out->pstuVideoInputs = inputs.get();
@@ -168,8 +168,10 @@ bool ReadRemoteDeviceParam(const Value& info, RemoteDeviceParam* out, SharedVide
 
 int32_t CountVideoInputs(const RemoteDeviceParam& param)
 {
-    const bool any = param.dwSize >= kInputsEnd && param.pstuVideoInputs;
-    return any ? std::max(param.nRetVideoInputs > 0 ? param.nRetVideoInputs : param.nMaxVideoInputs, 0) : 0;
+    const bool reaches = param.dwSize == 0 || param.dwSize >= kInputsEnd;
+    return reaches && param.pstuVideoInputs
+               ? std::max(param.nRetVideoInputs > 0 ? param.nRetVideoInputs : param.nMaxVideoInputs, 0)
+               : 0;
 }
 
 void TakeVideoInput(const RemoteDeviceParam& param, int index, Input& input)

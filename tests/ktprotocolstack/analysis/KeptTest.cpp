@@ -11,12 +11,14 @@ using namespace kt::analysis;
 
 namespace {
 
+constexpr char kStates[] = "the device tells it";
+
 TEST(Kept, Records)
 {
     ExpectKept({
         Kept<AlgoPackImportOutput>(),
         Kept<AnalyseTaskId>(),
-        Kept<IntelliEnableInfoList>({{"Info.EnableRuleNum", "open: 2 is gone"}, {"Info.State", "open: 2 is gone"}}),
+        Kept<IntelliEnableInfoList>({{"Info.EnableRuleNum", kStates}, {"Info.State", kStates}}),
         Kept<FusionPoint>(),
         Kept<ClusterAreaInfo>(),
         Kept<ClusterChannelRule>(),

@@ -20,6 +20,11 @@ TEST(Kept, Records)
         Kept<SplitModeInfo>(),
         Kept<SplitOSDInfo>(),
         Kept<SplitCascadeAuth>(),
+        Kept<SplitGetOSDInfo>(),
+        Kept<SplitBackgroundInfo>(),
+        Kept<SplitRectInfo>(),
+        Kept<SplitDecoderPolicyInfo>(),
+        Kept<SplitAudioOutputInfo>(),
     });
 }
 

@@ -43,6 +43,11 @@ TEST(Kept, Records)
         Kept<ImmediatePlanInfo>(),
         Kept<TimerPlanInfo>(),
         Kept<ProgrammePlanIdInfo>(),
+        Kept<MonitorWallPowerScheduleInfo>(),
+        Kept<MonitorWallScreenControlInfo>(),
+        Kept<MonitorWallBackgroundColorInfo>(),
+        Kept<MonitorWallCollectionScheduleInfo>(),
+        Kept<MonitorWallDisplayModeInfo>(),
     });
 }
 
