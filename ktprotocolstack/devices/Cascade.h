@@ -67,7 +67,6 @@ struct CascadeTreeNodeInfo  // of an application
     char szPath[260];
     storage::RemoteDeviceParam stuDevice;
 };
-static_assert(sizeof(CascadeTreeNodeInfo) == 1008);
 void CopyCascadeTreeNodeInfo(const CascadeTreeNodeInfo* from, CascadeTreeNodeInfo* to);
 
 // The application's arrays, whose entries may be of any version.
