@@ -81,7 +81,7 @@ static void PtzLinks(Io& io, Given<RulePtzLinks>& given, size_t types)
         for (uint32_t i = 0; i < links.nNum; ++i) {
             const Value& link = list[i];
             if (link.isNull() || !link.isArray() || link.size() != 5) continue;
-            Read(link[0u], FirstNames(links.stuLinks[i].emType, kBasicPtzLinks, NoCase));
+            Read(link[0u], Names{links.stuLinks[i].emType, 0, NoCase});
             for (uint32_t j = 0; j < 4; ++j) links.stuLinks[i].nValues[j] = link[j + 1].asInt();
         }
     } else if (given.bPresent) {
@@ -178,11 +178,6 @@ static void Shared(Io& io, LinkedActions& r)
     io("Talkback", r.stuTalkback)("PSTNAlarmServer", r.stuPSTNAlarmServer)("AlarmBellLatch", r.nAlarmBellLatch);
 }
 
-static void AudioFile(Io& io, LinkedActions& r)
-{
-    io("AudioFileName", r.szAudioFileName);
-}
-
 static void Voice(Io& io, LinkedActions& r)
 {
     io("AudioFileName", r.szAudioFileName)("PlayTimes", r.nVoicePlayTimes)("LinkTime", r.nVoiceLinkTime);
@@ -205,15 +200,14 @@ void Fields(Io& io, RuleEventHandler& r)
     Switch<Flag>(io, "FlashEnable", r.nFlashEnable);
     PtzLinks(io, r.stuPtzLinks, std::size(kPtzLinkTypes));
     io("SnapshotTitle", Listed{r.stuSnapshotTitles})("VideoTitle", Listed{r.stuVideoTitles});
-    io("LightingLink", r.stuLightingLink);
+    Switch<Flag>(io, "OnVideoMessageEn", r.nOnVideoMessageEn);
+    io("LightingLink", r.stuLightingLink)("TourSplit", r.emTourSplit)("Voice", As<&Voice>(r));
+    io("nPlayTimes", r.nPlayTimes)("Reboot", r.nReboot);
     if (io.reads) {
         io.IfPresent("SDK_RecordChannel", r.nVideoChannelNum).IfPresent("SDK_AlarmOutChannel", r.nAlarmOutNum);
-        io("TourSplit", r.emTourSplit);
-        io("Voice", As<&Voice>(r));
+        io("BeepTime", r.nBeepTime);
     } else {
         if (r.stuAlarmOutChannels.bPresent) LogAlarmOutputs(io.Out()["AlarmOutChannels"]);
-        Switch<Flag>(io, "OnVideoMessageEn", r.nOnVideoMessageEn);
-        io("Voice", As<&AudioFile>(r))("nPlayTimes", r.nPlayTimes)("Reboot", r.nReboot);
         if (r.bBeepEnable.bPresent || r.nBeepTime.bPresent) io("BeepTime", r.nBeepTime.value);
     }
 }

@@ -19,7 +19,7 @@ using PtzLinkType = Named<kPtzLinkTypes>;
 
 struct RulePtzLink
 {
-    PtzLinkType emType;  // those behind "Pattern" read as "None", and only a rule's handler sends them
+    PtzLinkType emType;  // only a rule's handler sends those behind "Pattern"
     int32_t nValues[4];
 };
 
@@ -150,7 +150,7 @@ struct RuleLightingLink
 void Fields(Io& io, RuleLightingLink& r);
 
 inline constexpr const char* kTourSplits[] = {"Split1", "Split8"};
-using TourSplit = Named<kTourSplits, 0, NoCase | ElseKeep>;
+using TourSplit = Named<kTourSplits, -1, NoCase | ElseNothing>;
 
 struct LinkedActions  // what both handlers have
 {
@@ -166,7 +166,7 @@ struct LinkedActions  // what both handlers have
     Given<BOOL> bPtzLinkEnable;
     Given<ChannelMask> stuTourChannels;
     Given<int32_t> nTourEnable;
-    Given<TourSplit> emTourSplit;  // never sent
+    Given<TourSplit> emTourSplit;  // only a rule's handler sends it
     Given<ChannelMask> stuSnapshotChannels;
     Given<BOOL> bSnapshotEnable;
     Given<int32_t> nSnapshotPeriod;
@@ -207,10 +207,10 @@ struct LinkedActions  // what both handlers have
 
 struct RuleEventHandler : LinkedActions
 {
-    int32_t nVideoChannelNum;  // only read, like the number of outputs and the voice times
+    int32_t nVideoChannelNum;  // only read, like the number of outputs
     int32_t nAlarmOutNum;
 
-    Given<int32_t> nPlayTimes;  // only written, like the next and the beep time
+    Given<int32_t> nPlayTimes;
     Given<int32_t> nReboot;
     Given<Titles<RuleTitleText>> stuSnapshotTitles;
     Given<Titles<RuleTitleText>> stuVideoTitles;

@@ -36,21 +36,23 @@ TEST(RuleEventHandler, ComesBackAsItWasSent)
     const Value sent = Parse(R"({
         "AccessControlEnable":true,"AccessControls":[{"Operation":"OpenAlways"}],"AlarmBellEnable":true,
         "AlarmBellLatch":1,"AlarmOutChannels":[0,33,511],"AlarmOutEnable":true,"AlarmOutLatch":2,"BeepEnable":false,
-        "BeepTime":0,"DB":["one","two"],"Dejitter":3,"Delay":4,"ExAlarmOutChannels":[],"ExAlarmOutEnable":true,
+        "BeepTime":5,"DB":["one","two"],"Dejitter":3,"Delay":4,"ExAlarmOutChannels":[],"ExAlarmOutEnable":true,
         "FlashEnable":true,"FlashLatch":5,"JpegSummary":"text",
         "LightingLink":{"Enable":true,"FilckerIntevalTime":0.5,"FilckerLightType":"RedBlueLight","FilckerTimes":6,
             "LightBright":7,"LightDuration":8,"LightLinkType":"KeepLighting"},
         "LogEnable":true,"MMSEnable":true,"MailDetail":{"AttachmentType":"video","MaxSize":9,"MaxTimeLength":10},
         "MailEnable":true,"MatrixChannels":[1],"MatrixEnable":true,"MessageEnable":true,"MessageToNetEnable":true,
-        "MonitorTour":[{"Channels":[3,4],"Enable":true,"Split":"Split8"}],
-        "PSTNAlarmServer":{"Destination":[1,2],"NeedReport":true},"PtzLink":[["Tour",1,2,3,4]],"PtzLinkEnable":true,
-        "RecordChannels":[2],"RecordEnable":true,"RecordLatch":11,"SnapshotChannels":[3],"SnapshotEnable":true,
+        "MonitorTour":[{"Channels":[3,4],"Enable":true,"Split":"Split8"}],"OnVideoMessageEn":true,
+        "PSTNAlarmServer":{"Destination":[1,2],"NeedReport":true},
+        "PtzLink":[["Tour",1,2,3,4],["Zoom",1,2,3,4],["SingleScene",1,2,3,4],["QuickFocus",1,2,3,4]],
+        "PtzLinkEnable":true,"Reboot":1,"RecordChannels":[2],"RecordEnable":true,"RecordLatch":11,"SnapshotChannels":[3],"SnapshotEnable":true,
         "SnapshotPeriod":12,"SnapshotTimes":13,
         "SnapshotTitle":[{"BackColor":[1,2,3,4],"FrontColor":[5,6,7,8],"Point":[9,10],"Size":[11,12],"Text":"a"}],
         "SnapshotTitleEnable":true,"Talkback":{"CallEnable":true,"CallProtocol":"Cellular","Caller":"Device"},
-        "TipEnable":true,"TourChannels":[4],"TourEnable":1,
+        "TipEnable":true,"TourChannels":[4],"TourEnable":1,"TourSplit":"Split8",
         "VideoTitle":[{"BackColor":[1,2,3,4],"FrontColor":[5,6,7,8],"Point":[9,10],"Size":[11,12],"Text":"b"}],
-        "VideoTitleEnable":true,"Voice":{"AudioFileName":"x.wav"},"VoiceEnable":true})");
+        "VideoTitleEnable":true,"Voice":{"AudioFileName":"x.wav","LinkTime":14,"PlayTimes":15},"VoiceEnable":true,
+        "nPlayTimes":16})");
     const auto handler = std::make_unique<RuleEventHandler>();
     ASSERT_TRUE(ParseRuleEventHandler(sent, handler.get()));
     Value back = Sent(*handler);
@@ -69,7 +71,7 @@ TEST(RuleEventHandler, ReadsWhatDevicesLeaveOut)
     ASSERT_TRUE(ParseRuleEventHandler(
         Parse(R"({"RecordChannels":5,"TourChannels":[0,33,511,512,-1],"MatrixEnable":2,"TourSplit":"split8",
                   "PtzLink":[["preset",1,2,3,4],[1,2]],"AccessControls":[null,{"Operation":"open"}],
-                  "Voice":{"PlayTimes":3},"BeepTime":4})"),
+                  "Voice":{"PlayTimes":3}})"),
         r.get()));
     EXPECT_TRUE(r->bRecordEnable.bPresent && r->stuAlarmOutChannels.bPresent);
     EXPECT_TRUE(r->bTipEnable.value && !r->bRecordEnable.value);  // those two are off when the device is silent
