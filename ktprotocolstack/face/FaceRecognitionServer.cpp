@@ -4,6 +4,7 @@
 
 #include "Utils/AnswerError.h"
 #include "Utils/ParamConvert.h"
+#include "ktprotocolstack/base/AsTold.h"
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::face {
@@ -95,16 +96,16 @@ void Fields(Io& io, PasserbyDbConfig& config)
 
 void Fields(Io& io, FaceRecognitionGroupInfo& group)
 {
-    io.Optional("GroupAttribute", group.emGroupAttribute);
+    io.Optional("GroupAttribute", group.emGroupAttribute).Optional("OverWrite", PlusOne{group.nOverWrite});
+    AsTold told(io, group.dwUntold);
+    told("PasserbyDBConfig", group.stuPasserbyDBConfig)("Similarity", group.nSimilarity);
+    told("MaskSimilarity", group.nMaskSimilarity)("Capacity", group.nCapacity);
     if (!io.reads) {
         io("GroupID", group.szGroupID)("GroupName", group.szGroupName)("GroupDetail", group.szGroupDetail);
         io.IfSet("GroupType", group.emGroupType);
-        io("PasserbyDBConfig", group.stuPasserbyDBConfig)("Similarity", group.nSimilarity);
-        io("MaskSimilarity", group.nMaskSimilarity)("Capacity", group.nCapacity);
-        io.IfSet("OverWrite", PlusOne{group.nOverWrite});
         return;
     }
-    // Answers have other keys.
+    // Answers have other keys for these.
     io.IfString("groupID", group.szGroupID).IfString("groupName", group.szGroupName);
     io.IfString("groupDetail", group.szGroupDetail);
     io.IfString("groupType", Names{group.emGroupType, 0, NoCase}).IfIntegral("groupSize", group.nGroupSize);
@@ -334,16 +335,8 @@ void CopyFaceRecognitionGroupInfo(const FaceRecognitionGroupInfo* from, FaceReco
     using T = FaceRecognitionGroupInfo;
     CopyFields(from, to, &T::emGroupType, &T::szGroupID, &T::szGroupName, &T::szGroupDetail, &T::nGroupSize,
                &T::nSimilarityNum, &T::nSimilarities, &T::nChannelNum, &T::nChannels, &T::nFeatureState,
-               &T::emGroupAttribute, &T::dwReserved, &T::stuPasserbyDBConfig, &T::nSimilarity, &T::nMaskSimilarity,
+               &T::emGroupAttribute, &T::dwUntold, &T::stuPasserbyDBConfig, &T::nSimilarity, &T::nMaskSimilarity,
                &T::nCapacity, &T::nOverWrite);
-}
-
-void CopyFoundFaceRecognitionGroup(const FaceRecognitionGroupInfo* from, FaceRecognitionGroupInfo* to)
-{
-    using T = FaceRecognitionGroupInfo;
-    CopyFields(from, to, &T::emGroupType, &T::szGroupID, &T::szGroupName, &T::szGroupDetail, &T::nGroupSize,
-               &T::nSimilarityNum, &T::nSimilarities, &T::nChannelNum, &T::nChannels, &T::nFeatureState,
-               &T::emGroupAttribute);
 }
 
 void CopyFaceGroupParam(const FaceGroupParam* from, FaceGroupParam* to)

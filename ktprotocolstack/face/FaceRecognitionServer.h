@@ -187,7 +187,7 @@ struct FaceRecognitionGroupInfo
     int32_t nChannels[1024];
     uint32_t nFeatureState[4];
     GroupAttribute emGroupAttribute;
-    uint32_t dwReserved;
+    uint32_t dwUntold;  // set by reading: which of the members below stay unsent while they are 0
     PasserbyDbConfig stuPasserbyDBConfig;
     uint32_t nSimilarity;
     uint32_t nMaskSimilarity;
@@ -589,7 +589,7 @@ void CopyFaceDbOperateParam(const FaceDbOperateParam* from, FaceDbOperateParam* 
 void CopyFaceDbAppendResult(const FaceDbOperateResult* from, FaceDbOperateResult* to);  // the UID alone
 void CopyFaceDbOperateResult(const FaceDbOperateResult* from, FaceDbOperateResult* to);
 void CopyFaceRecognitionGroupInfo(const FaceRecognitionGroupInfo* from, FaceRecognitionGroupInfo* to);
-void CopyFoundFaceRecognitionGroup(const FaceRecognitionGroupInfo* from, FaceRecognitionGroupInfo* to);
+inline constexpr auto CopyFoundFaceRecognitionGroup = &CopyFaceRecognitionGroupInfo;
 void CopyFaceGroupParam(const FaceGroupParam* from, FaceGroupParam* to);
 void CopyFaceGroupIdParam(const FaceGroupIdParam* from, FaceGroupIdParam* to);
 inline constexpr auto CopyFindFaceGroupParam = &CopyFaceGroupIdParam;

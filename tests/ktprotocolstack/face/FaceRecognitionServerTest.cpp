@@ -139,6 +139,30 @@ TEST(FaceRecognitionServer, Groups)
     EXPECT_EQ(second.emGroupAttribute, 4);
 }
 
+TEST(FaceRecognitionServer, RenamesAGroupAndKeepsTheRest)
+{
+    const Value told = Parse(R"({"Similarity":80,"MaskSimilarity":70,"Capacity":5000,"OverWrite":1,"PasserbyDBConfig":{
+        "Capacity":9,"OverWrite":1,"FileHoldTime":7,"DuplicateRemove":{"Enable":true,"Type":1,"Interval":60}}})");
+    CReqFindFaceRecognitionGroup find;
+    ASSERT_EQ(
+        Receive(find, R"({"result":true,"params":{"GroupList":[{"groupID":"1"},)" + told.toCompactString() + "]}}"), 0);
+    CReqModifyFaceRecognitionGroup modify;
+    const auto rename = [&](const FaceRecognitionGroupInfo& group) {
+        CopyFoundFaceRecognitionGroup(&group, &modify.in.stuGroup);
+        modify.in.stuGroup.szGroupName[0] = 'B';
+        return SentParams(modify)["group"];
+    };
+    const Value sent = rename(find.out.value[1]);
+    EXPECT_TRUE(Holds(sent, told)) << sent.toCompactString();
+    EXPECT_EQ(sent["GroupName"].asString(), "B");
+    find.out.value[1].nSimilarity = 0;
+    EXPECT_EQ(rename(find.out.value[1])["Similarity"], Value(0u));
+
+    EXPECT_EQ(rename(find.out.value[0]), Parse(R"({"GroupDetail":"","GroupID":"1","GroupName":"B"})"));
+    find.out.value[0].nCapacity = 6;
+    EXPECT_EQ(rename(find.out.value[0])["Capacity"], Value(6u));
+}
+
 TEST(FaceRecognitionServer, OtherNameForTheThirdType)
 {
     CReqGetFaceRecognitionServerPersonType types;
@@ -202,11 +226,6 @@ TEST(FaceRecognitionServer, Copies)
     CopyFaceDbAppendResult(&result, &appended);
     EXPECT_STREQ(appended.szUID, "5");
     EXPECT_EQ(appended.nErrorCodeNum, 0);
-    FaceRecognitionGroupInfo group{}, found{};
-    group.emGroupAttribute = group.nCapacity = 4;
-    CopyFoundFaceRecognitionGroup(&group, &found);
-    EXPECT_EQ(found.emGroupAttribute, 4);
-    EXPECT_EQ(found.nCapacity, 0u);
 }
 
 }  // namespace

@@ -1,0 +1,37 @@
+// For records that are read, changed and sent back: what the device did not tell, and nobody has set since, is not
+// sent.
+//     AsTold(io, r.dwUntold)("Similarity", r.nSimilarity)("Capacity", r.nCapacity);
+// Reading gives each such member its bit in `untold`, in the order of the calls. A fresh record has none, and so sends
+// them all.
+#pragma once
+
+#include <cstdint>
+
+#include "Json/Fields.h"
+
+namespace kt {
+
+class AsTold
+{
+public:
+    AsTold(Qorlix::Json::Io& io, uint32_t& untold) : m_io(io), m_untold(untold) {}
+
+    template <class T>
+    AsTold& operator()(const char* key, T&& field)
+    {
+        if (m_io.reads) m_untold = m_io.Has(key) ? m_untold & ~m_bit : m_untold | m_bit;
+        if (m_untold & m_bit)
+            m_io.IfSet(key, field);
+        else
+            m_io(key, field);
+        m_bit <<= 1;
+        return *this;
+    }
+
+private:
+    Qorlix::Json::Io& m_io;
+    uint32_t& m_untold;
+    uint32_t m_bit = 1;
+};
+
+}  // namespace kt
