@@ -2,6 +2,7 @@
 
 #include <cstdio>
 
+#include "ktprotocolstack/base/AsTold.h"
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt {
@@ -132,7 +133,8 @@ void Fields(Io& io, PersonInfoEx& person)
     io.Optional("Mouth", PlusOne{person.nMouth}).Optional("Mask", PlusOne{person.nMask});
     io.Optional("Beard", PlusOne{person.nBeard}).Optional("FeatureState", person.nFeatureState);
     if (io.reads || person.nAttractive >= 0) io("Attractive", Default{person.nAttractive, -1});
-    io("EffectiveTime", person.stuEffectiveTime).IfPresent("FrozenStatus", person.bFrozenStatus);
+    AsTold(io, person.dwUntold)("EffectiveTime", person.stuEffectiveTime)("UUID", person.szUUID);
+    io.IfPresent("FrozenStatus", person.bFrozenStatus);
     io.IfPresent("CustomPersonInfo", List{person.nCustomPersonInfoNum, person.stuCustomPersonInfo});
     if (io.reads) {
         io("GroupAttribute", person.emGroupAttribute)("RecordId", person.szRecordId);
@@ -151,15 +153,14 @@ void Fields(Io& io, PersonInfoEx& person)
                    Convert(at, emotion);
            }));
         io.At("FeatureValueInfo")("Offset", person.dwFeatureValueOffset)("Length", person.dwFeatureValueLength);
-        io("UUID", person.szUUID);
     }
     if (person.pstuResidentsInfo) io.IfPresent("CustomResidentsInfo", *person.pstuResidentsInfo);
     if (!person.pstuExtraInfo) return;
     PersonExtraInfo& extra = *person.pstuExtraInfo;
-    io("NameEX", extra.szNameEX)("IDEX", extra.szIDEX);
-    if (io.reads) return;
-    io("Comment", extra.szComment)("AppointmentStartTime", extra.stuAppointmentStartTime);
-    io("AppointmentEndTime", extra.stuAppointmentEndTime)("AllowFloors", extra.szAllowFloors);
+    AsTold told(io, extra.dwUntold);
+    told("NameEX", extra.szNameEX)("IDEX", extra.szIDEX)("Comment", extra.szComment);
+    told("AppointmentStartTime", extra.stuAppointmentStartTime)("AppointmentEndTime", extra.stuAppointmentEndTime);
+    told("AllowFloors", extra.szAllowFloors);
 }
 
 void Fields(Io& io, PersonInfoWithCar& person)

@@ -109,13 +109,14 @@ void Fields(Io& io, ResidentsInfo& residents);
 
 struct PersonExtraInfo
 {
-    char szComment[104];
+    char szComment[104];  // sent in place of the person's own
     DateTime stuAppointmentStartTime;
     DateTime stuAppointmentEndTime;
     char szAllowFloors[32];
     char szNameEX[128];
     char szIDEX[128];
-    uint8_t byReserved[736];
+    uint32_t dwUntold;  // set by reading: which members stay unsent while they are empty
+    uint8_t byReserved[732];
 };
 
 struct PersonInfoEx
@@ -143,8 +144,8 @@ struct PersonInfoEx
     PersonEmotion emEmotion;
     char szHomeAddress[128];
     GlassesType emGlassesType;
-    uint32_t dwReserved;
-    int32_t nEye;  // eye, mouth, mask and beard: one above the device's number, 0: not given
+    uint32_t dwUntold;  // set by reading: whether the effective time and the UUID stay unsent while they are empty
+    int32_t nEye;       // eye, mouth, mask and beard: one above the device's number, 0: not given
     int32_t nMouth;
     int32_t nMask;
     int32_t nBeard;

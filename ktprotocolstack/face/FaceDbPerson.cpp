@@ -69,9 +69,11 @@ void CopyTraits(const PersonInfoEx* from, PersonInfoEx* to)
 {
     using T = PersonInfoEx;
     CopyIdentity(from, to);
-    CopyMembers(from, to, &T::szComment, &T::szGroupID, &T::szGroupName, &T::szHomeAddress, &T::emGlassesType, &T::nEye,
-                &T::nMouth, &T::nMask, &T::nBeard, &T::nAttractive, &T::bAgeRange, &T::nAgeRange, &T::nEmotionNum,
-                &T::emGroupAttribute, &T::stuEffectiveTime, &T::nFeatureErrCode, &T::szRecordId);
+    CopyMembers(from, to, &T::szCustomType, &T::szComment, &T::szGroupID, &T::szGroupName, &T::szHomeAddress,
+                &T::emGlassesType, &T::dwUntold, &T::nEye, &T::nMouth, &T::nMask, &T::nBeard, &T::nAttractive,
+                &T::nFeatureState, &T::bAgeRange, &T::nAgeRange, &T::nEmotionNum, &T::emGroupAttribute,
+                &T::stuEffectiveTime, &T::nFeatureErrCode, &T::dwFeatureValueOffset, &T::dwFeatureValueLength,
+                &T::bFrozenStatus, &T::nFrequencyAlarmType, &T::nFrequencyTimes, &T::szUUID, &T::szRecordId);
 }
 
 template <class T>
@@ -130,7 +132,7 @@ bool CopyFaceDbPersonInfoEx(const FaceDbPersonInfoEx* from, FaceDbPersonInfoEx* 
     using T = FaceDbPersonInfoEx;
     return Copies(from, to, [&] {
         CopyTraits(from, to);
-        CopyMembers(from, to, &T::szCustomType, &T::nFeatureState, &T::emEmotions, &T::bFrozenStatus, &T::byReserved3);
+        CopyMembers(from, to, &T::emEmotions, &T::byReserved3);
         CopyPictures(from, to);
         to->nCustomPersonInfoNum =
             std::min<int32_t>(from->nCustomPersonInfoNum, int32_t(std::size(to->stuCustomPersonInfo)));
@@ -139,6 +141,7 @@ bool CopyFaceDbPersonInfoEx(const FaceDbPersonInfoEx* from, FaceDbPersonInfoEx* 
         to->nImageExNum = std::min<int32_t>(from->nImageExNum, int32_t(std::size(to->stuImagesEx)));
         CopyCounted(to->nImageExNum, from->stuImagesEx, to->stuImagesEx, CopyFaceDbPictureInfoEx);
         CopyLentBlock(from->pstuPasserbyInfo, to->pstuPasserbyInfo);
+        CopyLentBlock(from->pstuExamineeInfo, to->pstuExamineeInfo);
         CopyLentBlock(from->pstuResidentsInfo, to->pstuResidentsInfo);
         CopyLentBlock(from->pstuExtraInfo, to->pstuExtraInfo);
     });

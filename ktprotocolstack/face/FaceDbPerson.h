@@ -36,7 +36,6 @@ struct PersonTexts
 bool CopyFaceDbPictureInfo(const FaceDbPictureInfo* from, FaceDbPictureInfo* to);
 bool CopyFaceDbPictureInfoEx(const FaceDbPictureInfoEx* from, FaceDbPictureInfoEx* to);
 bool CopyFaceDbPersonInfo(const FaceDbPersonInfo* from, FaceDbPersonInfo* to);
-// Without the feature's place, the frequency, the UUID and the examinee.
 bool CopyFaceDbPersonInfoEx(const FaceDbPersonInfoEx* from, FaceDbPersonInfoEx* to);
 bool CopyFaceMatchCandidate(const FaceMatchCandidate* from, FaceMatchCandidate* to);
 bool CopyFaceMatchCandidateEx(const FaceMatchCandidateEx* from, FaceMatchCandidateEx* to);
@@ -44,7 +43,7 @@ bool CopyFaceMatchCandidateEx(const FaceMatchCandidateEx* from, FaceMatchCandida
 // For records of recognitions: all pictures go whole, whatever their count.
 bool CopyFacePersonInfo(const PersonInfo* from, PersonInfo* to);
 bool CopyFaceCandidateInfo(const FaceCandidate* from, FaceCandidate* to);
-// These also leave the text of the type, the states of feature and freezing, and all blocks alone.
+// These also leave all blocks alone.
 bool CopyFacePersonInfoEx(const PersonInfoEx* from, PersonInfoEx* to);
 bool CopyFaceCandidateInfoExCore(const FaceCandidateEx* from, FaceCandidateEx* to);  // without the time in UTC
 

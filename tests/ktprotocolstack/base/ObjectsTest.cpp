@@ -266,6 +266,18 @@ TEST(CatalogueRecords, ReadsAndWritesPersons)
     EXPECT_EQ(value["Emotion"], Parse(R"(["*","Smile"])"));
     EXPECT_EQ(value["CustomPersonInfo"], Parse(R"([{"PersonInfo":"a"},{"PersonInfo":"b"}])"));
 
+    // A person who is sent back keeps what the device told, and gets no times that it did not.
+    const Value told = Parse(R"({"EffectiveTime":"2030-01-02 03:04:05","UUID":"u","Comment":"c","AllowFloors":"1,2",
+        "AppointmentStartTime":"2024-02-03 04:05:06","AppointmentEndTime":"2024-02-03 14:05:06","NameEX":"Ada L."})");
+    for (const Value& person : {told, Parse(R"({"Comment":""})")}) {
+        PersonExtraInfo extra{};
+        full = MakeRecord<PersonInfoEx>();
+        full->pstuExtraInfo = &extra;
+        Read(person, *full);
+        value = Written(*full);
+        for (const std::string& key : told.getMemberNames()) EXPECT_EQ(value[key], person[key]) << key;
+    }
+
     const auto candidate = RecordOf<FaceCandidateEx>(R"({"SceneImage":{"FilePath":")" + std::string(100, 'p') +
                                                      R"("},"TimeRealUTC":"2023-06-01T12:30:05Z"})");
     EXPECT_EQ(strlen(candidate->stuSceneImage.szFilePath), 63u);

@@ -32,8 +32,6 @@ TEST(FaceDbPerson, CopiesAllThatTravels)
     EXPECT_TRUE(CopyFaceMatchCandidateEx(&fromEx, &toEx) && CopyFaceCandidateInfoExCore(&fromEx, &core));
     EXPECT_EQ(Written(toEx), Written(fromEx));
     fromEx.stuTimeRealUTC = {};
-    fromEx.stuPerson.szCustomType[0] = 0;
-    fromEx.stuPerson.bFrozenStatus = fromEx.stuPerson.nFeatureState = 0;
     EXPECT_EQ(Written(core), Written(fromEx));
 }
 
@@ -63,13 +61,17 @@ TEST(FaceDbPerson, CopiesIntoTheTargetsRoom)
     EXPECT_EQ(to.stuImages[1].bIsDetected, 1);
 
     FaceDbPasserbyInfo seen{.dwOccurrenceNumber = 3}, kept{};
+    FaceDbExamineeInfo sat{.szExamineeNumber = "5"}, keptToo{};
     FaceDbPersonInfoEx fromEx{}, toEx{};
     fromEx.pstuPasserbyInfo = &seen;
+    fromEx.pstuExamineeInfo = &sat;
     EXPECT_TRUE(CopyFaceDbPersonInfoEx(&fromEx, &toEx));
     EXPECT_EQ(toEx.pstuPasserbyInfo, nullptr);
     toEx.pstuPasserbyInfo = &kept;
+    toEx.pstuExamineeInfo = &keptToo;
     EXPECT_TRUE(CopyFaceDbPersonInfoEx(&fromEx, &toEx));
     EXPECT_EQ(kept.dwOccurrenceNumber, 3u);
+    EXPECT_STREQ(keptToo.szExamineeNumber, "5");
 }
 
 }  // namespace
