@@ -12,19 +12,36 @@ namespace {
 struct Channels
 {
     uint8_t (&linked)[32];
-    int32_t readable = 32;
 };
 
 void Convert(Io& at, const Channels& channels)
 {
-    if (at.reads) std::memset(channels.linked, 0, size_t(channels.readable));
+    if (at.reads) std::memset(channels.linked, 0, sizeof channels.linked);
     for (uint32_t i = 0; at.reads && i < at.In().size(); ++i) {
         const int32_t channel = at.In()[i].asInt();
-        if (channel >= 0 && channel < channels.readable) channels.linked[channel] = 1;
+        if (channel >= 0 && channel < 32) channels.linked[channel] = 1;
     }
     for (int32_t channel = 0; !at.reads && channel < 32; ++channel) {
         if (channels.linked[channel] == 1) at.Out().append(channel);
     }
+}
+
+// A number that a byte cannot hold: it is sent as it was read until somebody changes the byte.
+struct Whole
+{
+    uint8_t& byte;
+    int32_t& whole;
+    int32_t unit = 1;
+};
+
+void Convert(Io& at, const Whole& number)
+{
+    if (!at.reads && uint8_t(number.whole / number.unit) != number.byte) {
+        at.Out() = number.byte * number.unit;
+        return;
+    }
+    Convert(at, number.whole);
+    if (at.reads) number.byte = uint8_t(number.whole / number.unit);
 }
 
 // Calls `take(type, value, channel)` for each link; one that lacks something has it from the link before it.
@@ -92,6 +109,7 @@ void CopyHandler(const From& from, To& to)
     copy(from.byMailAttachmentType, to.byMailAttachmentType);
     copy(from.byMailMaxSizeKB, to.byMailMaxSizeKB);
     copy(from.byMailMaxTimeLength, to.byMailMaxTimeLength);
+    copy(from.stuWhole, to.stuWhole);
 }
 
 }  // namespace
@@ -104,16 +122,13 @@ void Fields(Io& io, CFG_EVENT_HANDLER_LEGACY& r)
     io.IfBool("AlarmOutEnable", action(0x40))("AlarmOutChannels", Channels{r.abyAlarmOut});
     io.IfPresent("AlarmOutLatch", r.nAlarmOutLatch);
     io.IfBool("PtzLinkEnable", action(0x4))("PtzLink", PtzLinks{r.stuPtzLink});
-    io.IfBool("SnapshotEnable", action(0x400))("SnapshotChannels", Channels{r.abySnapshot, 16});
-    io.IfPresent("SnapshotPeriod", Signed{r.bySnapshotPeriod});
+    io.IfBool("SnapshotEnable", action(0x400))("SnapshotChannels", Channels{r.abySnapshot});
+    io.IfPresent("SnapshotPeriod", Whole{r.bySnapshotPeriod, r.stuWhole.nSnapshotPeriod});
     io.IfBool("TipEnable", action(0x20)).IfBool("MailEnable", action(0x8));
     Io mail = io.At("MailDetail");
     mail.IfString("AttachmentType", r.byMailAttachmentType);
-    if (!io.reads)
-        mail.Out()["MaxSize"] = r.byMailMaxSizeKB * 1024;
-    else if (!mail.In()["MaxSize"].isNull())
-        r.byMailMaxSizeKB = uint8_t(mail.In()["MaxSize"].asInt() / 1024);
-    mail.IfPresent("MaxTimeLength", Signed{r.byMailMaxTimeLength});
+    mail.IfPresent("MaxSize", Whole{r.byMailMaxSizeKB, r.stuWhole.nMailMaxSize, 1024});
+    mail.IfPresent("MaxTimeLength", Whole{r.byMailMaxTimeLength, r.stuWhole.nMailMaxTimeLength});
     io.IfBool("MessageEnable", FlagOne{r.bMessageEnable});
     io.IfBool("BeepEnable", action(0x100)).IfBool("VoiceEnable", action(0x200));
     io.IfBool("LogEnable", FlagOne{r.bLogEnable}).IfBool("MMSEnable", FlagOne{r.bMMSEnable});

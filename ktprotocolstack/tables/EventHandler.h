@@ -15,6 +15,13 @@ struct CFG_PTZ_LINK_LEGACY
     int32_t nValue;
 };
 
+struct CFG_EVENT_HANDLER_LEGACY_WHOLE  // numbers that were read and are too large for their bytes
+{
+    int32_t nSnapshotPeriod;
+    int32_t nMailMaxSize;  // in bytes
+    int32_t nMailMaxTimeLength;
+};
+
 struct CFG_EVENT_HANDLER_LEGACY
 {
     uint32_t dwReserved;
@@ -39,8 +46,10 @@ struct CFG_EVENT_HANDLER_LEGACY
     AttachmentType::Byte byMailAttachmentType;
     uint8_t byMailMaxSizeKB;
     uint8_t byMailMaxTimeLength;
-    uint8_t abyReserved5[475];
+    CFG_EVENT_HANDLER_LEGACY_WHOLE stuWhole;
+    uint8_t abyReserved5[460];
 };
+static_assert(sizeof(CFG_EVENT_HANDLER_LEGACY) == 956);
 void Fields(Io& io, CFG_EVENT_HANDLER_LEGACY& handler);
 void ParseEventHandler(const Value& table, CFG_EVENT_HANDLER_LEGACY* handler);
 void PackEventHandler(Value& table, const CFG_EVENT_HANDLER_LEGACY* handler);
@@ -55,7 +64,8 @@ struct CFG_EVENT_HANDLER_LEGACY_SHORT
     int32_t nRecordLatch;
     uint8_t abySnapshot[16];
     uint8_t abyTour[16];
-    uint8_t abyReserved6[128];
+    CFG_EVENT_HANDLER_LEGACY_WHOLE stuWhole;
+    uint8_t abyReserved6[116];
     int32_t nDejitter;
     uint8_t abyReserved1[16];
     uint8_t bMessageEnable;

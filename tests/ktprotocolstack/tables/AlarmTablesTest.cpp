@@ -41,14 +41,13 @@ TEST(ProtocolFix, KeepsATextThatHasNoRoom)
 TEST(AlarmTables, ConvertsHandlers)
 {
     const auto r = std::make_unique<CFG_ALARM_LEGACY>();
-    r->stuEventHandler.abySnapshot[20] = 1;
     const char* const table = R"({"Enable":true,"SensorType":"no","EventHandler":{
         "TimeSection":[["1 8:00:00-18:30:00",7],null,["1 08:00"]],
         "RecordEnable":true,"RecordChannels":[0,5,31,32,-1],"RecordLatch":10,"Dejitter":3,
         "AlarmOutEnable":1,"AlarmOutChannels":[2],"AlarmOutLatch":11,
         "PtzLinkEnable":true,"PtzLink":[["Preset",3,0,0,5],["Tour",1,0,0,40]],
         "SnapshotEnable":true,"SnapshotChannels":[3,21],"SnapshotPeriod":300,"TipEnable":true,"MailEnable":true,
-        "MailDetail":{"AttachmentType":"VIDEO","MaxSize":1536,"MaxTimeLength":9},
+        "MailDetail":{"AttachmentType":"VIDEO","MaxSize":512500,"MaxTimeLength":600},
         "MessageEnable":true,"BeepEnable":true,"VoiceEnable":true,"LogEnable":true,"MMSEnable":true,
         "MatrixEnable":true,"MonitorTour":[{"Enable":true,"Channels":[1]}]}})";
     ASSERT_EQ(ParseRecord("Alarm", table, *r), 1);
@@ -65,11 +64,22 @@ TEST(AlarmTables, ConvertsHandlers)
     handler["TimeSection"] = Value();
     EXPECT_EQ(handler, Parse(R"({"TimeSection":null,"RecordEnable":true,"RecordChannels":[0,5,31],"RecordLatch":10,
         "Dejitter":3,"AlarmOutEnable":false,"AlarmOutChannels":[2],"AlarmOutLatch":11,"PtzLinkEnable":true,
-        "PtzLink":[["Preset",3,0,0,5]],"SnapshotEnable":true,"SnapshotChannels":[3,20],"SnapshotPeriod":44,
-        "TipEnable":true,"MailEnable":true,"MailDetail":{"AttachmentType":"video","MaxSize":1024,"MaxTimeLength":9},
+        "PtzLink":[["Preset",3,0,0,5]],"SnapshotEnable":true,"SnapshotChannels":[3,21],"SnapshotPeriod":300,
+        "TipEnable":true,"MailEnable":true,
+        "MailDetail":{"AttachmentType":"video","MaxSize":512500,"MaxTimeLength":600},
         "MessageEnable":true,"BeepEnable":true,"VoiceEnable":true,"LogEnable":true,"MMSEnable":true,
         "MatrixEnable":true,"MonitorTour":[{"Enable":true,"Channels":[1]}]})"))
         << handler.toCompactString();
+
+    // The bytes of older programs are sent once they are changed, and the shorter record keeps as much.
+    CFG_EVENT_HANDLER_LEGACY_SHORT shorter{};
+    EventHandlerToShort(&r->stuEventHandler, &shorter);
+    shorter.bySnapshotPeriod = 2;
+    shorter.byMailMaxTimeLength = 0;
+    EventHandlerFromShort(&shorter, &r->stuEventHandler);
+    handler = Parse(PackRecord("Alarm", *r))["EventHandler"];
+    EXPECT_EQ(handler["SnapshotPeriod"].asInt(), 2);
+    EXPECT_EQ(handler["MailDetail"], Parse(R"({"AttachmentType":"video","MaxSize":512500,"MaxTimeLength":0})"));
 
     // What a link does must be known; an empty handler unlinks the channels and keeps the rest.
     r->stuEventHandler.stuPtzLink[6] = {7, 1};
