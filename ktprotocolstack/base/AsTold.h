@@ -19,7 +19,7 @@ public:
     template <class T>
     AsTold& operator()(const char* key, T&& field)
     {
-        if (m_io.reads) m_untold = m_io.Has(key) ? m_untold & ~m_bit : m_untold | m_bit;
+        if (m_io.reads) m_untold = IsTold(key) ? m_untold & ~m_bit : m_untold | m_bit;
         if (m_untold & m_bit)
             m_io.IfSet(key, field);
         else
@@ -29,6 +29,11 @@ public:
     }
 
 private:
+    bool IsTold(const char* key) const  // "" tells nothing, least of all a time
+    {
+        return m_io.Has(key) && m_io.In()[key] != Qorlix::Json::Value("");
+    }
+
     Qorlix::Json::Io& m_io;
     uint32_t& m_untold;
     uint32_t m_bit = 1;

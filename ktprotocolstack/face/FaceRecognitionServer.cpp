@@ -5,6 +5,7 @@
 #include "Utils/AnswerError.h"
 #include "Utils/ParamConvert.h"
 #include "ktprotocolstack/base/AsTold.h"
+#include "ktprotocolstack/base/Blank.h"
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::face {
@@ -76,13 +77,22 @@ void Fields(Io& io, AppendTokenResult& result)
     io("Token", result.nToken);
 }
 
-void Fields(Io& io, DeletePersonCondition& condition)
+static void Criteria(Io& io, DeletePersonCondition& condition)
 {
     io("groupID", condition.szGroupID)("UID", List{condition.nUIDNum, condition.szUIDs});
     Io filter = io.At("filterCondition");
     filter("Sex", Names{condition.emSex, 0})("Name", condition.szName);
     filter("CertificateType", condition.szCertificateType)("ID", condition.szID)("Country", condition.szCountry);
     filter("FeatureState", condition.nFeatureState);
+}
+
+bool Fields(Io& io, DeletePersonCondition& condition)
+{
+    Criteria(io, condition);
+    if (io.reads) return true;
+    const auto blank = MakeRecord<DeletePersonCondition>();
+    blank->nUIDNum = condition.nUIDNum;
+    return !IsBlank(condition, *blank, &Criteria);
 }
 
 void Fields(Io& io, PasserbyDbConfig& config)

@@ -149,7 +149,7 @@ struct DeletePersonCondition
     uint32_t dwReserved;
 };
 static_assert(sizeof(DeletePersonCondition) == 34076);
-void Fields(Io& io, DeletePersonCondition& condition);
+bool Fields(Io& io, DeletePersonCondition& condition);  // false: names nobody
 
 using CReqDeletePersonByCondition =
     Request<"faceRecognitionServer.deleteByCondition", DeletePersonCondition, None, Answer::Result>;

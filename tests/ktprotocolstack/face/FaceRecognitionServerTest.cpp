@@ -139,6 +139,16 @@ TEST(FaceRecognitionServer, Groups)
     EXPECT_EQ(second.emGroupAttribute, 4);
 }
 
+TEST(FaceRecognitionServer, DeletesOnlyWhomAConditionNames)
+{
+    CReqDeletePersonByCondition remove;
+    EXPECT_EQ(TextOf(remove), "");
+    remove.in.nUIDNum = 1;
+    EXPECT_EQ(TextOf(remove), "");
+    remove.in.szUIDs[0][0] = '7';
+    EXPECT_EQ(SentParams(remove)["UID"][0], Value("7"));
+}
+
 TEST(FaceRecognitionServer, RenamesAGroupAndKeepsTheRest)
 {
     const Value told = Parse(R"({"Similarity":80,"MaskSimilarity":70,"Capacity":5000,"OverWrite":1,"PasserbyDBConfig":{
