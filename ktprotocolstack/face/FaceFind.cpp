@@ -342,9 +342,12 @@ void Fields(Io& io, FaceFindStateItem& state)
     io("Token", state.nToken)("Progress", state.nProgress)("CurrentCount", state.nCurrentCount);
 }
 
-int CReqFaceFindState::GetResultState()
+int CReqFaceFindState::OnPacket(const char* buf, int len)
 {
-    return IsNotified() && out.value.empty() ? 0 : Attach::GetResultState();
+    const int before = resultState;
+    const int status = Attach::OnPacket(buf, len);
+    if (IsNotified() && out.value.empty()) resultState = before;
+    return status;
 }
 
 void Fields(Io& io, HistoryFaceCandidate& candidate)

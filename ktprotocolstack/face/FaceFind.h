@@ -409,8 +409,8 @@ class CReqFaceFindState : public Attach<"faceRecognitionServer.attachFindState",
                                         Member<"state", std::vector<FaceFindStateItem>>, FaceFindStateAttachParam,
                                         Proc::Session, ObjectAlways, PlainRefusal, MemoryError>
 {
-public:
-    int GetResultState() override;  // 2 only when there are states to tell
+protected:
+    int OnPacket(const char* buf, int len) override;  // a notification without states leaves GetResultState as it was
 };
 
 // ---- results of a search by pictures, as they come ----

@@ -186,6 +186,9 @@ TEST(FaceFind, StatesOfSearches)
     const Value sent = Parse(TextOf(state));
     EXPECT_EQ(sent["params"], Parse(R"({"proc":)" + std::to_string(sent["session"].asUInt()) + R"(,"tokens":[4]})"));
     EXPECT_EQ(Receive(state, R"({"result":true})"), 0);
+    EXPECT_EQ(Receive(state, R"({"method":"client.notifyFaceFindState","params":{}})"), 0);
+    EXPECT_NE(Receive(state, R"({"method":"client.notifyEventStream","params":{}})"), 0);
+    EXPECT_EQ(state.GetResultState(), 1);  // no state has come yet
     EXPECT_EQ(Receive(state, R"({"method":"client.notifyFaceFindState","params":{"state":[
         {"Token":4,"Progress":50,"CurrentCount":7}]}})"),
               0);
@@ -194,7 +197,7 @@ TEST(FaceFind, StatesOfSearches)
     EXPECT_EQ(state.GetResultState(), 2);
     EXPECT_EQ(Receive(state, R"({"method":"client.notifyFaceFindState","params":{}})"), 0);
     EXPECT_TRUE(state.out.value.empty());
-    EXPECT_NE(state.GetResultState(), 2);
+    EXPECT_EQ(state.GetResultState(), 2);
     EXPECT_EQ(Receive(state, R"({"result":false,"error":{"code":285409281}})"), QX_ERROR_ANSWER);
     EXPECT_NE(Receive(state, R"({"method":"client.notifyEventStream","params":{}})"), 0);
 }
