@@ -13,14 +13,14 @@ namespace {
 // One side of a method: its record, and the list by which that travels.
 struct Side
 {
-    size_t size;
     AnyRecord (*make)();
+    void (*release)(void* record);  // tells the record's type, too
     void (*copy)(const void* from, void* to);
     void (*list)(Io& io, void* record);  // null: nothing of it travels
 };
 
 template <class T, auto copy, void (*list)(Io&, T&) = Fields>
-constexpr Side kSide{sizeof(T), &MakeAnyRecord<T>,
+constexpr Side kSide{&MakeAnyRecord<T>, &DeleteRecord<T>,
                      [](const void* from, void* to) { copy(static_cast<const T*>(from), static_cast<T*>(to)); },
                      [](Io& io, void* record) { list(io, *static_cast<T*>(record)); }};
 
@@ -32,8 +32,8 @@ void PointAt(Io& io, MasterSlavePointInfo& r)
 
 template <Literal key>
 constexpr Side kPoint = kSide<MasterSlavePointInfo, CopyMasterSlavePointInfo, PointAt<key>>;
-constexpr Side kEmpty{sizeof(MasterSlaveEmptyInfo), &MakeAnyRecord<MasterSlaveEmptyInfo>, [](const void*, void*) {},
-                      nullptr};
+constexpr Side kEmpty{&MakeAnyRecord<MasterSlaveEmptyInfo>, &DeleteRecord<MasterSlaveEmptyInfo>,
+                      [](const void*, void*) {}, nullptr};
 
 struct Method
 {
@@ -62,7 +62,7 @@ const Side* SideOf(const MasterSlaveMethodInfo& info, Side Method::* side)
 // The method may have been changed since its record was made.
 bool Holds(const MasterSlaveMethodInfo& info, const Side& side)
 {
-    return info.record && info.record.get_deleter().nSize == side.size;
+    return info.record && info.record.get_deleter().release == side.release;
 }
 
 bool Alloc(MasterSlaveMethodInfo* info, Side Method::* which)

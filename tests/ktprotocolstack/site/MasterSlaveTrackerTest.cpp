@@ -57,6 +57,10 @@ TEST(MasterSlaveTracker, SendsByTheMethod)
     }
     std::strcpy(request.in.method, "masterSlaveTracker.addCalibratePoint");  // with the record of another
     EXPECT_EQ(TextOf(request), "");
+    Choose(request.in, "manualSelectObjectTrack");
+    ASSERT_TRUE(AllocMasterSlaveParams(&request.in));
+    std::strcpy(request.in.method, "masterSlaveTracker.selectPointTrack");  // whose record is as large
+    EXPECT_EQ(TextOf(request), "");
     Choose(request.in, "novel");
     EXPECT_TRUE(AllocMasterSlaveParams(&request.in));
     EXPECT_EQ(Sent(request), "masterSlaveTracker.novel null");
