@@ -40,7 +40,7 @@ void Fields(Io& io, RobotActionCommand& r)
     io("Cmd", r.emCmd)("Async", r.nAsync);
     io("Param0", r.nParam0)("Param1", r.nParam1)("Param2", r.nParam2)("Param3", r.nParam3);
     io("NeedACK", OnlyOne{r.nNeedACK})("ID", r.szID)("Timeout", r.nTimeout);
-    if (!io.reads) io("Param4", r.szParam4)("FailureHandle", r.nFailureHandle);
+    io("Param4", r.szParam4)("FailureHandle", r.nFailureHandle);
 }
 
 void Fields(Io& io, RobotAction& r)  // {"Arm": [commands]}

@@ -101,8 +101,8 @@ struct RobotActionCommand
     int32_t nParam3;
     char szID[64];
     int32_t nTimeout;
-    char szParam4[64];       // only sent
-    int32_t nFailureHandle;  // only sent
+    char szParam4[64];
+    int32_t nFailureHandle;
     uint8_t byReserved[440];
 };
 void Fields(Io& io, RobotActionCommand& r);

@@ -33,8 +33,8 @@ TEST(Robot, ListsKeepTheirMembers)
 static const char* const kTask = R"({"ID":"1","Name":"n","Source":"Local","Type":2,"Priority":3,"StartPoint":"a",
     "EndPoint":"b","WayPoints":[{"Type":1,"ExecTime":2,"DestPoint":"c","Position":[3,-4],"LinearVelocity":5,
     "DestAngle":6,"AngleVelocity":7,"ShelfAngle":8,"FreePlan":true,"BodyAngleType":9,"Attribute":10}],
-    "Actions":[{"Arm":[{"Cmd":"movePtz","Async":1,"Param0":2,"Param1":3,"Param2":4,"Param3":5,"Param4":"",
-    "FailureHandle":0,"NeedACK":1,"ID":"x","Timeout":6}]}],
+    "Actions":[{"Arm":[{"Cmd":"movePtz","Async":1,"Param0":2,"Param1":3,"Param2":4,"Param3":5,"Param4":"p",
+    "FailureHandle":2,"NeedACK":1,"ID":"x","Timeout":6}]}],
     "Timing":{"Enable":true,"StartDate":"2024-05-07","Time":"08:09:10","Week":[1,0,1,0,0,0,1],
     "EndDate":"2024-06-07","MonthDay":3},"Timeout":4,"NeedACK":1,"EndPosition":{"Position":[1,2],"Angle":90},
     "Area":"z"})";
