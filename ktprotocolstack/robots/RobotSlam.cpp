@@ -1,7 +1,5 @@
 #include "ktprotocolstack/robots/RobotSlam.h"
 
-#include "ktprotocolstack/robots/RobotForms.h"
-
 namespace kt::robots {
 
 void Fields(Io& io, RobotRawDataInfo& r)
