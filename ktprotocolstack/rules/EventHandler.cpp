@@ -189,7 +189,7 @@ static void LogAlarmOutputs(const Value& channels)
     for (uint32_t i = 0; i < channels.size(); ++i) LOG_INFO("information:%d, ", channels[i].asInt());
 }
 
-void Fields(Io& io, RuleEventHandler& r)
+static void ListActions(Io& io, RuleEventHandler& r)
 {
     const uint32_t tours = io.reads || !r.stuMonitorTours.bPresent ? 0 : std::min(r.stuMonitorTours.value.nNum, 256u);
     for (uint32_t i = 0; i < tours; ++i) io.Out()["MonitorTour"][i] = Value();  // each begins anew
@@ -206,10 +206,15 @@ void Fields(Io& io, RuleEventHandler& r)
     if (io.reads) {
         io.IfPresent("SDK_RecordChannel", r.nVideoChannelNum).IfPresent("SDK_AlarmOutChannel", r.nAlarmOutNum);
         io("BeepTime", r.nBeepTime);
-    } else {
-        if (r.stuAlarmOutChannels.bPresent) LogAlarmOutputs(io.Out()["AlarmOutChannels"]);
-        if (r.bBeepEnable.bPresent || r.nBeepTime.bPresent) io("BeepTime", r.nBeepTime.value);
+    } else if (r.bBeepEnable.bPresent || r.nBeepTime.bPresent) {
+        io("BeepTime", r.nBeepTime.value);
     }
+}
+
+void Fields(Io& io, RuleEventHandler& r)
+{
+    KeepOriginal(io, r, ListActions);
+    if (!io.reads && r.stuAlarmOutChannels.bPresent) LogAlarmOutputs(std::as_const(io.Out())["AlarmOutChannels"]);
 }
 
 bool PackRuleEventHandler(const RuleEventHandler* record, Value& eventHandler)

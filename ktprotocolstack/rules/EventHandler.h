@@ -1,6 +1,7 @@
 // What a device does when a rule fires or an alarm comes: its "EventHandler". These records take hundreds of kilobytes.
 #pragma once
 
+#include "Json/Original.h"
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/SplitMode.h"
 #include "ktprotocolstack/base/Time.h"
@@ -216,6 +217,7 @@ struct RuleEventHandler : LinkedActions
     Given<Titles<RuleTitleText>> stuVideoTitles;
     Given<RuleLightingLink> stuLightingLink;
     uint32_t nReserved[512];
+    Original original;
 };
 void Fields(Io& io, RuleEventHandler& r);
 bool PackRuleEventHandler(const RuleEventHandler* record, Value& eventHandler);

@@ -55,6 +55,7 @@ TEST(RuleEventHandler, ComesBackAsItWasSent)
         "nPlayTimes":16})");
     const auto handler = std::make_unique<RuleEventHandler>();
     ASSERT_TRUE(ParseRuleEventHandler(sent, handler.get()));
+    handler->original = nullptr;  // what the members hold by themselves
     Value back = Sent(*handler);
     EXPECT_EQ(back["LightingLink"]["WhiteLightTimeSection"].size(), 7u);
     back["LightingLink"] = Without("WhiteLightTimeSection", back["LightingLink"]);
@@ -86,6 +87,25 @@ TEST(RuleEventHandler, ReadsWhatDevicesLeaveOut)
     EXPECT_EQ(r->stuAccessControls.value.emOperations[1], 2);
     EXPECT_EQ(r->nVoicePlayTimes.value, 3u);
     EXPECT_FALSE(r->nBeepTime.bPresent);
+}
+
+// Sent back, it has nothing that the device did not tell, and all that has no room or no name here.
+TEST(RuleEventHandler, KeepsWhatItDoesNotKnow)
+{
+    Value told = Parse(R"({"PtzLink":[["Dance",1,2,3,4],["Tour",1,2,3,4]],"TourSplit":"Split4","NewAction":{"On":true},
+                           "BeepEnable":true})");
+    const auto r = std::make_unique<RuleEventHandler>();
+    ASSERT_TRUE(ParseRuleEventHandler(told, r.get()));
+    const auto copy = std::make_unique<RuleEventHandler>(*r);
+    Value sent;
+    EXPECT_TRUE(PackRuleEventHandler(copy.get(), sent));
+    EXPECT_EQ(Text(sent), Text(told));
+    copy->stuPtzLinks.value.stuLinks[1].emType = "Preset";
+    copy->bTipEnable = {1, 1};
+    told["PtzLink"][1][0] = "Preset";
+    told["TipEnable"] = true;
+    EXPECT_TRUE(PackRuleEventHandler(copy.get(), sent = Value()));
+    EXPECT_EQ(Text(sent), Text(told));
 }
 
 TEST(RuleEventHandler, WritesOverAnEarlierOne)
