@@ -91,8 +91,8 @@ static bool Ipv6Interface(Io io, CFG_IPV6_LEGACY& r)
     if (io.reads)
         io.IfPresent("Prefix", Signed{r.nPrefix});
     else
-        io("Prefix", r.nPrefix)("LinkLocalAddress", r.szLinkLocalAddress);
-    io.IfPresent("IPAddress", r.szIPAddress);
+        io("Prefix", r.nPrefix);
+    io.IfPresent("LinkLocalAddress", r.szLinkLocalAddress).IfPresent("IPAddress", r.szIPAddress);
     io.IfPresent("DhcpEnable", FlagOne{r.dwDhcpEnable}).IfPresent("DefaultGateway", r.szDefaultGateway);
     BOOL servers = true;
     io("DnsServerEnable", servers);

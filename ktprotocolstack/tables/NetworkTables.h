@@ -62,7 +62,7 @@ struct CFG_NETWORK_DNS_LEGACY
 
 struct CFG_IPV6_LEGACY
 {
-    char szLinkLocalAddress[44];  // never read from a table
+    char szLinkLocalAddress[44];
     char szIPAddress[40];
     uint32_t nPrefix;
     char szDefaultGateway[40];

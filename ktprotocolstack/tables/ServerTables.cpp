@@ -42,13 +42,7 @@ void Fields(Io& io, CFG_DDNS_LEGACY_SERVER& r)
     if (io.reads && !io.In()["KeepAlive"].isNull()) r.dwKeepAliveSeconds = minutes * 60;
     io.IfPresent("Protocol", DdnsProtocol{r.szProtocol});
     Io host = io.At("DefaultHostName");
-    host("Enable", FlagOne{r.byDefaultHostNameEnable});
-    if (r.byDefaultHostNameEnable == 1)
-        host("HostName", r.szDefaultHostName);
-    else if (io.reads)
-        std::memset(r.szDefaultHostName, 0, sizeof r.szDefaultHostName);
-    else
-        host.Out()["HostName"] = "";
+    host("Enable", FlagOne{r.byDefaultHostNameEnable})("HostName", r.szDefaultHostName);
 }
 
 static void Ddns(Io& io, CFG_DDNS_LEGACY& r)
@@ -173,7 +167,7 @@ void Fields(Io& io, CFG_REMOTEDEVICE_LEGACY_DEVICE& r)
     io.IfPresent("Enable", Flag{r.bEnable}).IfPresent("Address", r.szAddress).IfPresent("Port", Signed{r.wPort});
     io.IfPresent("ProtocolType", r.nProtocolType);
     io.IfPresent("UserName", r.szUserName).IfPresent("Password", r.szPassword).IfPresent("Name", r.szName);
-    io.IfPresent("DeviceClass", r.byDeviceClass);
+    io.IfPresent("DeviceClass", r.byDeviceClass).Optional("DeviceClass", r.szDeviceClass);
 }
 
 static void RemoteDevice(Io& io, CFG_REMOTEDEVICE_LEGACY& r)

@@ -121,7 +121,8 @@ struct CFG_REMOTEDEVICE_LEGACY_DEVICE
     char szAddress[64];
     uint8_t abyReserved5[2];
     LegacyDeviceClass::Byte byDeviceClass;
-    uint8_t abyReserved6[48];
+    char szDeviceClass[32];  // as it was read; sent in place of byDeviceClass, which knows one name
+    uint8_t abyReserved6[16];
 };
 void Fields(Io& io, CFG_REMOTEDEVICE_LEGACY_DEVICE& device);
 

@@ -62,6 +62,7 @@ TEST(NetworkTables, ConvertsAddresses)
     EXPECT_EQ(PackRecord("Network_DNS", dns), R"({"DnsServers":["","b"]})");
 
     CFG_IPV6_LEGACY ip{};
+    strcpy(ip.szLinkLocalAddress, "fe80::2");
     strcpy(ip.szIPAddress, "fe80::1");
     strcpy(ip.szDnsServers[1], "::2");
     ip.nPrefix = 64;

@@ -28,6 +28,9 @@ TEST(ServerTables, ConvertsDdns)
     ASSERT_EQ(ParseRecord("DDNS", "[{}]", *r), 1);
     EXPECT_EQ(r->stuServers[0].byDefaultHostNameEnable + r->stuServers[0].szDefaultHostName[0], 0);
     EXPECT_STREQ(r->stuServers[0].szProtocol, "KELTO DDNS");
+    const char* const off = R"([{"DefaultHostName":{"Enable":false,"HostName":"h"}}])";
+    ASSERT_EQ(ParseRecord("DDNS", off, *r), 1);
+    EXPECT_EQ(Parse(PackRecord("DDNS", *r))[0]["DefaultHostName"], Parse(off)[0]["DefaultHostName"]);
 }
 
 TEST(ServerTables, ConvertsNtp)
@@ -98,8 +101,8 @@ TEST(ServerTables, KeepsTheOrderOfRemoteDevices)
     const auto r = std::make_unique<CFG_REMOTEDEVICE_LEGACY>();
     const std::string longName(300, 'x');
     ASSERT_EQ(ParseRecord("RemoteDevice",
-                          (R"({"uuid:10":{"Port":10},"uuid:2":{"Port":2,"ProtocolType":"TS"},")" + longName +
-                           R"(":{"Port":70000,"UserName":"12345678901234567890"}})")
+                          (R"({"uuid:10":{"Port":10},"uuid:2":{"Port":2,"ProtocolType":"TS","DeviceClass":"DVR"},")" +
+                           longName + R"(":{"Port":70000,"UserName":"12345678901234567890"}})")
                               .c_str(),
                           *r),
               1);
@@ -111,7 +114,7 @@ TEST(ServerTables, KeepsTheOrderOfRemoteDevices)
     r->stuDevice[0].nProtocolType = 9;
     r->nCount = 1;
     EXPECT_EQ(PackRecord("RemoteDevice", *r),
-              R"({"uuid:0":{"Address":"","DeviceClass":"IPC","Enable":false,"Name":"","Password":"","Port":2,)"
+              R"({"uuid:0":{"Address":"","DeviceClass":"DVR","Enable":false,"Name":"","Password":"","Port":2,)"
               R"("ProtocolType":"Kelto","UserName":""}})");
     r->nCount = 40;
     EXPECT_EQ(Parse(PackRecord("RemoteDevice", *r)).size(), 32u);
