@@ -4,10 +4,12 @@
 #include <climits>
 #include <cstdio>
 #include <cstring>
+#include <span>
 #include <string>
 #include <vector>
 
 #include "Utils/Text.h"
+#include "Utils/TextFields.h"
 #include "ktprotocolstack/tables/GeneralTables.h"
 #include "ktprotocolstack/tables/TableRow.h"
 
@@ -162,12 +164,26 @@ static void AlarmServer(Io& io, CFG_ALARMSERVER_LEGACY& r)
 
 // ---- other devices: a member "uuid:0" and so on for each ----
 
+template <class Name>
+struct Spelled  // a name that need not be in the table
+{
+    Name& name;
+    char (&text)[32];
+};
+template <class Name>
+static void Convert(Io& at, const Spelled<Name>& spelled)
+{
+    const bool same = spelled.text[0] && Name::FromName(spelled.text) == spelled.name;
+    if (at.reads || !same) Convert(at, spelled.name);
+    if (at.reads || same) Convert(at, spelled.text);
+}
+
 void Fields(Io& io, CFG_REMOTEDEVICE_LEGACY_DEVICE& r)
 {
     io.IfPresent("Enable", Flag{r.bEnable}).IfPresent("Address", r.szAddress).IfPresent("Port", Signed{r.wPort});
-    io.IfPresent("ProtocolType", r.nProtocolType);
+    io.IfPresent("ProtocolType", Spelled{r.nProtocolType, r.szProtocolType});
     io.IfPresent("UserName", r.szUserName).IfPresent("Password", r.szPassword).IfPresent("Name", r.szName);
-    io.IfPresent("DeviceClass", r.byDeviceClass).Optional("DeviceClass", r.szDeviceClass);
+    io.IfPresent("DeviceClass", Spelled{r.byDeviceClass, r.szDeviceClass});
 }
 
 static void RemoteDevice(Io& io, CFG_REMOTEDEVICE_LEGACY& r)
@@ -184,10 +200,21 @@ static void RemoteDevice(Io& io, CFG_REMOTEDEVICE_LEGACY& r)
                          [&](const std::string& a, const std::string& b) { return number(a) < number(b); });
         r.nCount = int32_t(std::min<size_t>(names.size(), kMost));
     }
-    for (int32_t i = 0; i < std::min(r.nCount, kMost); ++i) {
-        const std::string name = io.reads ? names[size_t(i)] : "uuid:" + std::to_string(i);
+    const std::span devices(r.stuDevice, size_t(std::clamp(r.nCount, 0, kMost)));
+    const auto isTaken = [](const std::string& name, std::span<const CFG_REMOTEDEVICE_LEGACY_DEVICE> others) {
+        return std::ranges::any_of(others, [&](const auto& other) { return name == FieldText(other.szKey); });
+    };
+    int32_t next = 0;
+    for (size_t i = 0; i < devices.size(); ++i) {
+        CFG_REMOTEDEVICE_LEGACY_DEVICE& device = devices[i];
+        std::string name = io.reads ? names[i] : std::string(FieldText(device.szKey));
+        if (!io.reads && (name.empty() || isTaken(name, devices.first(i)))) {
+            do name = "uuid:" + std::to_string(next++);
+            while (isTaken(name, devices));
+        }
         Io at = io.At(name.c_str());
-        Fields(at, r.stuDevice[i]);
+        Fields(at, device);
+        if (io.reads) StoreText(name.size() < sizeof device.szKey ? name : "", device.szKey);
     }
 }
 

@@ -108,12 +108,12 @@ using LegacyDeviceClass = Named<kLegacyDeviceClasses, 0, NoCase | ElseKeep | Els
 
 struct CFG_REMOTEDEVICE_LEGACY_DEVICE
 {
-    uint8_t abyReserved1[16];
+    char szProtocolType[32];  // as it was read, like the class; sent while nProtocolType is still the same
     uint16_t wPort;
     uint8_t bEnable;
     uint8_t byReserved2;
-    char szUserName[16];
-    char szPassword[16];
+    char szUserName[64];
+    char szPassword[64];
     uint8_t abyReserved3[12];
     LegacyDeviceProtocol nProtocolType;
     char szName[32];
@@ -121,8 +121,8 @@ struct CFG_REMOTEDEVICE_LEGACY_DEVICE
     char szAddress[64];
     uint8_t abyReserved5[2];
     LegacyDeviceClass::Byte byDeviceClass;
-    char szDeviceClass[32];  // as it was read; sent in place of byDeviceClass, which knows one name
-    uint8_t abyReserved6[16];
+    char szDeviceClass[32];
+    char szKey[64];  // of the device in the table; a new one gets "uuid:" and a free number
 };
 void Fields(Io& io, CFG_REMOTEDEVICE_LEGACY_DEVICE& device);
 

@@ -101,8 +101,8 @@ TEST(ServerTables, KeepsTheOrderOfRemoteDevices)
     const auto r = std::make_unique<CFG_REMOTEDEVICE_LEGACY>();
     const std::string longName(300, 'x');
     ASSERT_EQ(ParseRecord("RemoteDevice",
-                          (R"({"uuid:10":{"Port":10},"uuid:2":{"Port":2,"ProtocolType":"TS","DeviceClass":"DVR"},")" +
-                           longName + R"(":{"Port":70000,"UserName":"12345678901234567890"}})")
+                          (R"({"uuid:10":{"Port":10},"uuid:2":{"Port":2,"ProtocolType":"TS"},")" + longName +
+                           R"(":{"Port":70000,"UserName":"12345678901234567890"}})")
                               .c_str(),
                           *r),
               1);
@@ -110,16 +110,34 @@ TEST(ServerTables, KeepsTheOrderOfRemoteDevices)
     EXPECT_EQ(r->stuDevice[0].wPort, 2);
     EXPECT_EQ(r->stuDevice[1].wPort, 10);
     EXPECT_EQ(r->stuDevice[2].wPort, 4464);
-    EXPECT_EQ(strlen(r->stuDevice[2].szUserName), 15u);
-    r->stuDevice[0].nProtocolType = 9;
     r->nCount = 1;
+    r->stuDevice[0] = {};
+    r->stuDevice[0].nProtocolType = 9;
+    r->stuDevice[0].wPort = 2;
     EXPECT_EQ(PackRecord("RemoteDevice", *r),
-              R"({"uuid:0":{"Address":"","DeviceClass":"DVR","Enable":false,"Name":"","Password":"","Port":2,)"
+              R"({"uuid:0":{"Address":"","DeviceClass":"IPC","Enable":false,"Name":"","Password":"","Port":2,)"
               R"("ProtocolType":"Kelto","UserName":""}})");
     r->nCount = 40;
     EXPECT_EQ(Parse(PackRecord("RemoteDevice", *r)).size(), 32u);
     r->nCount = -1;
     EXPECT_EQ(PackRecord("RemoteDevice", *r), "null");
+}
+
+TEST(ServerTables, KeepsRemoteDevicesAsTheyWere)
+{
+    Value table = Parse(R"({"cam":{"Address":"10.0.0.1","DeviceClass":"DVR","Enable":true,"Name":"n",
+        "Password":"a password of 31 characters ...","Port":80,"ProtocolType":"Onvif","UserName":"somebody@example"},
+        "uuid:1":{"Address":"","DeviceClass":"IPC","Enable":true,"Name":"","Password":"","Port":2,
+        "ProtocolType":"ts","UserName":""}})");
+    const auto r = std::make_unique<CFG_REMOTEDEVICE_LEGACY>();
+    ASSERT_EQ(ParseRecord("RemoteDevice", table.toCompactString().c_str(), *r), 1);
+    EXPECT_EQ(Parse(PackRecord("RemoteDevice", *r)), table);
+
+    r->stuDevice[0].nProtocolType = "KeltoII";
+    r->nCount = 3;
+    const Value sent = Parse(PackRecord("RemoteDevice", *r));  // the third is new, and takes a name that is free
+    EXPECT_EQ(sent["uuid:1"]["ProtocolType"], Value("KeltoII"));
+    EXPECT_TRUE(sent.size() == 3 && sent.isMember("uuid:0"));
 }
 
 }  // namespace
