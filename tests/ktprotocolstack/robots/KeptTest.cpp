@@ -11,8 +11,8 @@ TEST(Kept, Records)
 {
     ExpectKept({
         Kept<RobotWorkModeParam>(),
-        Kept<RobotMediaFileInfo>(
-            {{"fileDescription.TargetType", "open: 2 is gone"}, {"fileDescription.targetType", "open: 6 becomes 2"}}),
+        Kept<RobotMediaFileInfo>({{"fileDescription.TargetType", "is sent as targetType"},
+                                  {"fileDescription.targetType", "is told as TargetType"}}),
         Kept<RobotTaskInfo>(),
     });
 }

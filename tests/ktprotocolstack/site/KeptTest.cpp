@@ -25,7 +25,7 @@ TEST(Kept, Records)
         Kept<AccessoryWifiInfo>(),
         Kept<AccessoryOverTemperatureInfo>(),
         Kept<AccessoryButtonInfo>(),
-        Kept<AccessoryDetailInfo>({{"ExPowerState", "open: is not told, and 2 is sent"}}),
+        Kept<AccessoryDetailInfo>({{"ExPowerState", "a state, and 2 says that it is not known"}}),
         Kept<LaserDistBlendConfig>(),
         Kept<AccessoryStatusParam>(),
         Kept<MasterSlaveGroupInfo>(),

@@ -16,7 +16,7 @@ TEST(Kept, Records)
     ExpectKept({
         Kept<CFG_MULTICAST_INFO>(),
         Kept<CFG_MULTICAST_GROUP>(),
-        Kept<CFG_EVENT_HANDLER_LEGACY>({{"PtzLink", "open: 2 is gone"}}),
+        Kept<CFG_EVENT_HANDLER_LEGACY>({{"PtzLink", "its links are lists, which samples are not"}}),
         Kept<CFG_LOCALES_DST_LEGACY_POINT>(),
         Kept<CFG_DVRIP_REGISTER_LEGACY_SERVER>(),
         Kept<CFG_DDNS_LEGACY_SERVER>(),
