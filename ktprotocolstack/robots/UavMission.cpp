@@ -6,16 +6,33 @@
 
 namespace kt::robots {
 
+static std::optional<CUAVCommand> CommandOf(const UAV_MISSION_ITEM& item)
+{
+    UAV_COMMAND_LONG form{{}, item.nCommand, item.nTargetSystem, item.nTargetComponent, 0};
+    std::ranges::copy(item.fParam, form.fParam);
+    return CreateUAVCommandByLong(form);
+}
+
 static bool ReadWaypoint(UavPayload& at, NET_UAV_WAYPOINT& r)
 {
     UAV_MISSION_ITEM item{};
     Layout(at, item);
-    UAV_COMMAND_LONG form{{}, item.nCommand, item.nTargetSystem, item.nTargetComponent, 0};
-    std::ranges::copy(item.fParam, form.fParam);
-    const std::optional<CUAVCommand> command = CreateUAVCommandByLong(form);
+    const std::optional<CUAVCommand> command = CommandOf(item);
     if (!command) return false;
-    r = {item.nCurrent, item.nAutoContinue, item.nSeq, command->GetType(), command->GetParam()};
+    r = {item.nCurrent, item.nAutoContinue, item.nSeq, command->GetType(), command->GetParam(), {}, item};
     return true;
+}
+
+// A waypoint that was read keeps what nobody has changed since.
+static void KeepAsTold(const UAV_MISSION_ITEM& told, UAV_MISSION_ITEM& item)
+{
+    const std::optional<CUAVCommand> command = CommandOf(told);
+    if (!command || told.nCommand != item.nCommand) return;
+    const UAV_COMMAND_LONG before = command->Pack();
+    for (size_t i = 0; i < std::size(item.fParam); ++i) {
+        if (item.fParam[i] == before.fParam[i]) item.fParam[i] = told.fParam[i];
+    }
+    item.nFrame = told.nFrame;
 }
 
 static bool WriteWaypoint(UavPayload& at, const NET_UAV_WAYPOINT& r)
@@ -23,6 +40,7 @@ static bool WriteWaypoint(UavPayload& at, const NET_UAV_WAYPOINT& r)
     const std::optional<CUAVCommand> command = CreateUAVCommandByParam(r.nType, r.stParam);
     if (!command) return false;
     UAV_MISSION_ITEM item = MakeMissionItem(command->Pack());
+    KeepAsTold(r.stuTold, item);
     item.nSeq = r.nSeq;
     item.nCurrent = r.nCurrent;
     item.nAutoContinue = r.nAutoContinue;

@@ -338,6 +338,18 @@ TEST(Uav, CarriesMissions)
     EXPECT_EQ(read.out[1].nType, Type::Waypoint);
     EXPECT_EQ(read.out[1].stParam.values[0].n, 4);
 
+    // A waypoint that is sent back counts its height as before, and keeps what the record does not show.
+    UAV_MISSION_ITEM item{{2.5f, 3, 4, 5, 6, 7, 100}, 9, 16, 1, 1, 0, 0, 1};
+    const std::string absolute = PackUavRecord(item);
+    ASSERT_TRUE(read.ParseAnswerData(absolute.data(), 45));
+    CReqWriteUAVMission back;
+    back.in = read.out;
+    TextOf(back);
+    EXPECT_EQ(std::string(back.GetSendData(), 45), absolute);
+    back.in[0].stParam.values[4].f = item.fParam[6] = 120;
+    TextOf(back);
+    EXPECT_EQ(std::string(back.GetSendData(), 45), PackUavRecord(item));
+
     // A step that is not known, or damaged, keeps its place.
     const std::string unknown = PackUavRecord(UAV_MISSION_ITEM{{}, 1, 246, 1, 1, 3, 0, 1}),
                       good(write.GetSendData(), 45);
