@@ -355,6 +355,14 @@ void Convert(Io& at, const OneOrZero& flag)
         at.Out() = int32_t(flag.field.Get() != 0);
 }
 
+void Convert(Io& at, const OnlyOne& number)
+{
+    if (at.reads)
+        Convert(at, IsOne{number.field});
+    else
+        at.Out() = int32_t(number.field.Get() == 1);
+}
+
 void Convert(Io& at, const IsOne& flag)
 {
     if (at.reads && !at.Probing())

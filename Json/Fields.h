@@ -385,6 +385,12 @@ struct OneOrZero  // sent as the number 1 when not 0, else as 0
 };
 void Convert(Io& at, const OneOrZero& flag);
 
+struct OnlyOne  // travels as the number 1, or as 0 for every other number
+{
+    AnyInt field;
+};
+void Convert(Io& at, const OnlyOne& number);
+
 struct IsOne  // read as 1 only for the number 1
 {
     AnyInt field;

@@ -4,20 +4,6 @@
 
 namespace kt::robots {
 
-namespace {
-
-struct OnlyOne  // travels as the number 1 or 0
-{
-    int32_t& number;
-};
-void Convert(Io& at, const OnlyOne& one)
-{
-    if (at.reads) return Convert(at, IsOne{one.number});
-    at.Out() = int32_t(one.number == 1);
-}
-
-}  // namespace
-
 // ---- tasks ----
 
 void Convert(Io& at, RobotPosition& position)

@@ -17,19 +17,6 @@ void Convert(Io& at, const Switch& field)
         ConvertInt(at, field.on);
 }
 
-struct One  // 1, or 0 for every other number
-{
-    int32_t& on;
-};
-void Convert(Io& at, const One& field)
-{
-    if (at.Sample(field.on, 1, 1)) return;
-    if (at.reads)
-        field.on = at.In().asInt() == 1;
-    else
-        at.Out() = int32_t(field.on == 1);
-}
-
 // A record of another version is written as null, and not read.
 template <class T>
 void Versioned(Io& io, const char* key, T& part)
@@ -97,8 +84,9 @@ void Fields(Io& io, OsdBlendInfo& osd)
 
 void Fields(Io& io, TargetDisplayInfo& display)
 {
-    io("channel", display.channel)("displayTargetBox", One{display.displayTargetBox});
-    io("displayTrackBox", One{display.displayTrackBox})("displayTargetNumber", One{display.displayTargetNumber});
+    io("channel", display.channel)("displayTargetBox", OnlyOne{display.displayTargetBox});
+    io("displayTrackBox", OnlyOne{display.displayTrackBox})("displayTargetNumber",
+                                                            OnlyOne{display.displayTargetNumber});
 }
 
 void Fields(Io& io, ChannelModeInfo& info)
