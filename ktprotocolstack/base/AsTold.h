@@ -1,5 +1,5 @@
 // For records that are read, changed and sent back: what the device did not tell, and nobody has set since, is not
-// sent.
+// sent. Records that can hold memory of their own do more with their Original (Json/Original.h).
 //     AsTold(io, r.dwUntold)("Similarity", r.nSimilarity)("Capacity", r.nCapacity);
 // Reading gives each such member its bit in `untold`, in the order of the calls. A fresh record has none, and so sends
 // them all.
