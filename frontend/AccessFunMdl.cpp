@@ -55,7 +55,7 @@ int CAccessFunMdl::FindNextRecordSet(QX_HANDLE hFind, const QX_FindNextRecordPar
     CopyFindNextRecordParam(pIn, &in);
     QX_FindNextRecordResult out{sizeof(out)};
     CopyFindNextRecordResult(pOut, &out);
-    // The device goes on behind what it has sent, also when there was no room for it.
+    // The device continues after what it has sent, even if the caller had no room for it: ask only for what fits.
     const int room = out.pRecords ? std::max(out.nMaxCount, 0) : 0;
     request.in.value = std::min(in.nCount, room);
     const int status = room > 0 ? RunRequest(device.Get(), request, nWaitTime, search->instance.Id()) : QX_OK;
@@ -96,7 +96,7 @@ int CAccessFunMdl::ReleaseDevice(CDevice* device)
 
 // ---- Cards ----
 
-// The data of a card's fingerprints, which travels behind the request. False: it cannot be what it says.
+// The data of a card's fingerprints, which is sent after the request's text. False: it is missing or too long.
 static bool AppendFingerprints(const QX_AccessCardInfo& card, std::string& data)
 {
     if (!card.bFingerprintEx) return true;

@@ -28,9 +28,9 @@ int OpenDoor(const ControlCall& call)
 
 namespace {
 
-constexpr int kLastRecordSet = 11;  // the last that a device may be asked to change; no name is known for it
+constexpr int kLastRecordSet = 11;  // the last type that a device may be asked to change; its name is not known
 
-// A record of a set at the library's version, whatever that of the caller.
+// A record of a set in the library's version, whichever version the caller has.
 class SetRecord
 {
 public:
@@ -113,7 +113,7 @@ int OperateRecord(const ControlCall& call)
     return status;
 }
 
-// The number of the record stands in the caller's one, which is then filled.
+// The caller's record says by its number which one to read, and is then filled.
 static int GetRecord(StateQuery& query, bool withFingerprints)
 {
     auto* const pParam = static_cast<QX_RecordUpdaterParam*>(query.pBuffer);

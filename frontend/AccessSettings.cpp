@@ -36,7 +36,7 @@ int CControlFunMdl::SelectLockToUpdate(CDevice* device, const QX_SelectLockParam
                 nWaitTime);
 }
 
-// Says why the device has refused, where it tells that.
+// Returns the device's reason for a refusal, if it gives one.
 template <class In>
 static int TellSmartLock(CDevice* device, const char* method, const In* pIn, Packer<In> pack, int waitTime)
 {

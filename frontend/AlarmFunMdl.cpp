@@ -60,7 +60,7 @@ std::unique_ptr<IPDU> StreamSubscription::MakeDetach(uint32_t number)
     return detach;
 }
 
-// Since a lost link the device sends all its events.
+// After a lost link the subscription is to "All", so the library has to pick the wanted events.
 bool StreamSubscription::IsWanted(const char* code) const
 {
     return m_codes.empty() || std::find(m_codes.begin(), m_codes.end(), code) != m_codes.end();
@@ -74,7 +74,7 @@ void StreamSubscription::OnMessage(const char* data, int jsonLength, int binaryL
     bool more;
     do {
         more = false;
-        // Through the gate once for many events, but out of it for what cannot wait, such as a lost session.
+        // One pass through the gate for many events, but it is left for what cannot wait, such as a lost session.
         CallApplication([&] {
             do {
                 EventStreamRecord event;
@@ -113,7 +113,7 @@ bool CAlarmFunMdl::RestoreDevice(CDevice* device)
 bool CAlarmFunMdl::GetAlarmSlotCounts(CDevice* device, int32_t* pInputs, int32_t* pOutputs)
 {
     if (!device || !pInputs || !pOutputs) return false;
-    const RemoteInstance alarm(device, "alarm");  // some devices tell without one
+    const RemoteInstance alarm(device, "alarm");  // some devices answer without one
     CReqAlarmGetInSlots inputs;
     if (RunRequest(device, inputs, 0, alarm.Id()) == QX_OK) *pInputs = inputs.out.value;
     CReqAlarmGetOutSlots outputs;

@@ -24,7 +24,7 @@ public:
     int GetEventLog(CDevice* device, const QX_EventLogParam* pIn, QX_EventLogResult* pOut, int nWaitTime);
     int TriggerAutoInspection(CDevice* device, int nWaitTime);
 
-    // A count that the device does not tell keeps its value. True: it has told the outputs.
+    // A number that the device does not report keeps its value. True: it has reported that of the outputs.
     bool GetAlarmSlotCounts(CDevice* device, int32_t* pInputs, int32_t* pOutputs);
 
     int ReleaseDevice(CDevice* device) override;

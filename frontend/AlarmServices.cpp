@@ -62,13 +62,13 @@ int GiveBack(int status, const Request& request, Record* pOut, Copy<Record> copy
     return status;
 }
 
-// Arrays of the caller: needed as soon as a count says that they hold something.
+// The caller's arrays may be null only if their count is 0.
 bool HasArrays(int count, std::initializer_list<const void*> arrays)
 {
     return count <= 0 || std::find(arrays.begin(), arrays.end(), nullptr) == arrays.end();
 }
 
-// A record that ends before the pointer lacks nothing: it learns only how many there are.
+// An older record that ends before the pointer is valid: it receives only the number of items.
 template <class Record, class Item>
 bool LacksArray(const Record* info, int32_t Record::* capacity, Item* Record::* array)
 {
@@ -218,7 +218,7 @@ int CAlarmFunMdl::SetArmModeEx(CDevice* device, const QX_SetArmModeExParam* pIn,
     if (!pIn) return QX_ERROR_HANDLE;
     CReqSetArmModeEx request;
     const int status = Arm(device, request, pIn, CopySetArmModeExParam, nWaitTime);
-    // Also after a failure: it tells what has kept the panel from arming.
+    // Also after a failure: the details say what has kept the panel from arming.
     QX_ControlDeviceResult result{sizeof(result)};
     result.stuArmDetail = request.out;
     CopyControlDeviceResult(&result, pOut);

@@ -16,7 +16,7 @@ int CConfigFunMdl::SetSubsystemArmMode(CDevice* device, const QX_SubsystemArmMod
     CopyRecord(pIn, &request.in);
     request.SetLogin(device->GetUserName().c_str(), device->GetChallenge());
     const int status = RunRequest(device, request, nWaitTime);
-    // Also after a failure: it tells what has kept the sub-system from arming.
+    // Also after a failure: the details say what has kept the sub-system from arming.
     CopyRecord(&request.out, pOut);
     return status;
 }

@@ -18,7 +18,7 @@ public:
     CQXAsynRealPlayMgr(CManager* manager, QX_HANDLE session, const QX_AsynRealPlayParam& param);
 
     bool Run();  // a step, and the application's call about it; false: the live view is up
-    // Nothing is called afterwards; a live view that the application knows of stays. False: it was cancelled before.
+    // Nothing is called afterwards; a live view that the application knows of goes on. False: it was cancelled before.
     bool Cancel();
 
 private:
@@ -32,7 +32,7 @@ private:
         EM_QX_ASYN_REAL_PLAY_END
     };
 
-    bool Step();  // whether the application hears of it
+    bool Step();  // true: it must be reported to the application
     bool Fail(int result);
     void ClosePort();
 

@@ -44,23 +44,23 @@ public:
     int SetupWPANConfig(CDevice* device, int emType, const char* pszSerialNo, const void* pBuffer, int nBufferSize,
                         int nWaitTime, int32_t* pOptions);
 
-    // What a device is. An output keeps its value when the device does not tell.
+    // What a device is. An output keeps its value when the device does not report it.
     int GetSerialNumber(CDevice* device, std::string* serialNo, int nWaitTime);
     int GetDeviceType(CDevice* device, std::string* type, int nWaitTime);
-    // The status is that of the class.
+    // The status is that of the request for the class; the type may be missing all the same.
     int GetDeviceClassAndType(CDevice* device, int32_t* pClass, char* pszType, int nTypeSize, int nWaitTime);
     int GetHardwareVersion(CDevice* device, std::string* version, int nWaitTime);
     int GetApiVersion(CDevice* device, std::string* version, int nWaitTime);
     // Each output may be null.
     int GetSoftwareVersion(CDevice* device, std::string* version, QX_TimeInfo* pBuildDate, std::string* webVersion,
                            int nWaitTime);
-    // For devices that do not tell the version of their software as one text; "" when they do not tell its parts.
+    // For devices that do not report their software's version as one text; "" when they do not report its parts either.
     int ComposeSoftwareVersion(CDevice* device, std::string* version, int nWaitTime);
-    int GetProductDefinition(CDevice* device, int nWaitTime);  // whether it tells its definitions
+    int GetProductDefinition(CDevice* device, int nWaitTime);  // QX_OK: the device has one
     int GetVideoInputCount(CDevice* device, int32_t* pCount, int nWaitTime);
     int GetServiceList(CDevice* device, std::vector<std::string>* services, int nWaitTime);  // empty after a failure
     int GetMethodList(CDevice* device, std::vector<std::string>* methods, int nWaitTime);    // of the service "system"
-    bool HasMethod(CDevice* device, const char* method, int nWaitTime);  // in that list, asked every time
+    bool HasMethod(CDevice* device, const char* method, int nWaitTime);  // in that list, which is read every time
 
     // For QX_ControlDevice
     int RestoreConfig(CDevice* device, const QX_RestoreConfigParam* pIn, int nWaitTime);

@@ -51,7 +51,7 @@ int Do(const ControlCall& call)
 int RestoreConfig(const ControlCall& call)
 {
     const auto* const pParam = call.Param<QX_RestoreConfigParam>();
-    // A record that is too short for names must not count as one without: that deletes all configurations.
+    // A record that is too short for names must not be taken for one without: that deletes all configurations.
     const bool hasNames = pParam && (pParam->dwSize < sizeof(*pParam) || pParam->pszNames);
     return hasNames ? Do<&CConfigFunMdl::RestoreConfig>(call) : Do<&CConfigFunMdl::DeleteConfigFile>(call);
 }
@@ -196,7 +196,7 @@ int CControlFunMdl::EventAttach(CDevice* device, const std::vector<std::string>&
     CopyStringToBuffer(filter, request.in.stuFilter.szCodes, sizeof(request.in.stuFilter.szCodes));
     const int status = RunRequest(device, request, nWaitTime, events.Id());
     if (status != QX_OK) return status;
-    events.Keep();  // the subscription lives on it
+    events.Keep();  // the subscription ends with it
     *pSID = request.GetSID();
     return QX_OK;
 }

@@ -28,10 +28,10 @@ public:
     QX_HANDLE AttachLowRateWPAN(CDevice* device, const QX_WpanAttachParam* pIn, QX_SizeOnlyRecord* pOut, int nWaitTime);
     int DetachLowRateWPAN(QX_HANDLE hAttach);
 
-    // The device's side of a subscription alone: the caller routes its notifications. 1023 characters of codes count.
+    // Only subscribes at the device: the caller routes the notifications. Codes after 1023 characters are cut off.
     int EventAttach(CDevice* device, const std::vector<std::string>& codes, uint32_t* pSID, uint32_t nProc,
                     uint32_t nObject, int nWaitTime);
-    int GetUpgradeState(CDevice* device, QX_UpgradeProgressInfo* pOut, int nWaitTime);  // dwSize 0: it tells nothing
+    int GetUpgradeState(CDevice* device, QX_UpgradeProgressInfo* pOut, int nWaitTime);  // dwSize 0: it reports none
     // Sends the pieces on the calling thread, and neither prepares the upgrade nor executes it.
     int SendUpgradeFile(CDevice* device, const char* pszPath, int nWaitTime, QX_UpgradeProgressCallback cbProgress,
                         uint64_t dwUser);

@@ -162,7 +162,7 @@ CDevice::Names CDevice::SetNames(const std::string& key, std::vector<std::string
 SecureKeyMaterial CDevice::GetSecureKeys()
 {
     const std::lock_guard lock(m_stateMutex);
-    // Only now: a login that finds no memory for it would leave a session that can seal nothing.
+    // Made only now: a login that finds no memory for it would leave a session that cannot encrypt.
     if (m_secureKeys.sessionKey.empty()) MakeSessionKey();
     return m_secureKeys;
 }

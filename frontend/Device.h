@@ -42,7 +42,7 @@ inline Route MakeRoute(MessageHandler handler)
 struct SecureKeyMaterial
 {
     std::string sessionKey;  // random bytes
-    std::string sealedKey;   // the part of it that the ciphers take, sealed with the device's public key; "": not yet
+    std::string sealedKey;   // the part of it that ciphers use, encrypted with the device's public key; "": not yet
     int keyLengthChoice = 0;
     std::string modulus;  // of the public key; "": not asked yet
     std::string exponent;
@@ -98,7 +98,7 @@ public:
     TalkSettings GetTalkSettings() const;
     void SetTalkSettings(const TalkSettings& settings);
 
-    // Names that the device has told: the methods of its services (key: the service) and its configurations (key: "").
+    // Names that the device has listed: methods of its services (key: the service) and its configurations (key: "").
     // Null: not asked yet in this login.
     using Names = std::shared_ptr<const std::vector<std::string>>;
     Names GetNames(const std::string& key) const;
@@ -119,8 +119,8 @@ public:
     void SetOnline(bool again);
     void SetOffline() { m_online = false; }
     void Close();
-    // What has happened to the link since the application heard of it last. Once a second as well: there may have been
-    // no memory for it.
+    // Reports to the application what has happened to the link since the last report. Also called once a second: there
+    // may have been no memory for it.
     void TellApplication();
     void SetAutoReconnect(bool on) { m_autoReconnect = on; }
     bool IsAutoReconnect() const { return m_autoReconnect; }
@@ -180,7 +180,7 @@ private:
     std::atomic<unsigned> m_keepAliveId{0};
     std::atomic<int> m_refusedKeepAlives{-1};  // since one was accepted; -1: none was
     std::mutex m_onlineMutex;
-    std::atomic<unsigned> m_changes{0};  // of the link, each to be told: an odd number while it is lost
+    std::atomic<unsigned> m_changes{0};  // of the link, each to be reported: an odd number while it is lost
     std::atomic<unsigned> m_told{0};
     std::atomic<bool> m_telling{false};  // the dispatcher will
     Gate m_gate{handle};

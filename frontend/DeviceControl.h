@@ -24,7 +24,7 @@ struct ControlCall
 
 void CopyControlDeviceParam(const QX_ControlDeviceParam* from, QX_ControlDeviceParam* to);
 void CopyControlDeviceResult(const QX_ControlDeviceResult* from,
-                             QX_ControlDeviceResult* to);  // a detail if it has a size
+                             QX_ControlDeviceResult* to);  // stuArmDetail only if it has a size
 
 int PlayAudio(const ControlCall& call);
 int StopAudio(const ControlCall& call);

@@ -54,7 +54,7 @@ int CDeviceFunMdl::Cleanup()
     m_open = false;
     StopLogins();
     int status = QX_OK;
-    m_closing = true;  // on all at once: none is called while another is waited for
+    m_closing = true;  // for all sessions at once: no new call begins while this waits for one of them
     for (const auto& device : m_devices.All()) device->WaitForCalls();
     std::vector<std::shared_ptr<CDevice>> leaving;
     for (const auto& device : m_devices.All()) {
@@ -65,7 +65,7 @@ int CDeviceFunMdl::Cleanup()
     if (EndLogouts(leaving) != QX_OK) status = QX_ERROR_CLEANUP;
     SetNotice(nullptr, 0);
     std::unique_lock lock(m_logoutsMutex);
-    m_logoutEnded.wait(lock, [this] { return m_logouts.All().empty(); });  // those of other threads
+    m_logoutEnded.wait(lock, [this] { return m_logouts.All().empty(); });  // log-outs on other threads
     return status;
 }
 
@@ -79,7 +79,7 @@ void CDeviceFunMdl::Abandon()
 SessionCall CDeviceFunMdl::CheckDevice(QX_HANDLE session)
 {
     SessionCall call(m_devices.Find(session));
-    // A log-out that came in between has not seen the call.
+    // A log-out that began in between does not wait for this call.
     if (call && (m_closing || !IsListed(session))) return {};
     return call;
 }
@@ -94,7 +94,7 @@ void CDeviceFunMdl::HeartbeatAll()
             Reconnect(device);
         device->EndLateOperates();
     };
-    // A call may wait here as well until its link is dead.
+    // Calls may still wait on these sessions, until the link is found to be dead.
     const auto watch = [](const std::shared_ptr<CDevice>& device) {
         if (device->GetSocket().IsConnected()) device->GetSocket().Step();
         device->EndLateOperates();
@@ -194,7 +194,7 @@ int CDeviceFunMdl::ListMethods(CDevice* device, std::vector<std::string>* names,
     return status;
 }
 
-// QX_ERROR_NOT_SUPPORTED: the device has said so. QX_ERROR_FAILED: it refuses to tell.
+// QX_ERROR_NOT_SUPPORTED: the device has said so. QX_ERROR_FAILED: it refuses to list its methods.
 int CDeviceFunMdl::AskMethod(CDevice* device, const char* method, int waitTime)
 {
     const std::string service(method, strcspn(method, "."));
@@ -205,7 +205,7 @@ int CDeviceFunMdl::AskMethod(CDevice* device, const char* method, int waitTime)
         bool noList = false;
         if (const int status = ListMethods(device, &told, (service + ".listMethod").c_str(), waitTime, &noList))
             return noList ? QX_ERROR_NOT_SUPPORTED : status;
-        // Only what the device has told is remembered.
+        // Only a list that the device has sent is remembered.
         names = device->SetNames(service, std::move(told), login);
     }
     return std::find(names->begin(), names->end(), method) != names->end() ? QX_OK : QX_ERROR_NOT_SUPPORTED;

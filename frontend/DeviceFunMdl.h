@@ -54,15 +54,15 @@ public:
     // Empty for an unknown handle.
     SessionCall CheckDevice(QX_HANDLE session);
 
-    // The four send a request, wait for the answer and return what the request makes of it: QX_OK, the request's own
-    // value, or an error. The request is stamped before (see Include/Operation.h). waitTime below 1: the time of
-    // QX_SetNetworkParam. The binary part travels behind the request's text. Only a file may take longer, as long as it
-    // moves and nobody ends the session.
+    // The next four send a request, wait for the answer and return what the request makes of it: QX_OK, the request's
+    // own value, or an error. The request must be stamped before (see Include/Operation.h). waitTime 0 or less: that of
+    // QX_SetNetworkParam. The binary part follows the request's text. Only a file may take longer, while data keeps
+    // moving and nobody ends the session.
     int SendAndWait(CDevice* device, IPDU& request, int waitTime, const char* binary = nullptr, int binaryLength = 0);
     // For answers with a binary part: they go to DeserializeWithBinary.
     int SendAndWaitWithBinary(CDevice* device, IPDU& request, int waitTime, const char* binary = nullptr,
                               int binaryLength = 0, bool secure = false);
-    // Copies the answer's text and binary part, and a zero. Without room for all of it the buffer is emptied:
+    // Copies the answer's text and binary part, and a zero. If they do not fit, the buffer is emptied and the result is
     // QX_ERROR_BUFFER_TOO_SMALL.
     int SendAndCopyAnswer(CDevice* device, IPDU& request, char* buffer, int size, int waitTime,
                           const char* binary = nullptr, int binaryLength = 0);
@@ -79,22 +79,22 @@ public:
     // Sends what needs no answer.
     void SendOnly(CDevice* device, IPDU& request);
 
-    // The envelope. The cipher has the keys of the session's login, and serves one request and its answer; null: the
-    // device does not tell its public key.
+    // The envelope in which requests are encrypted. The cipher has the keys of the session's login, and is for one
+    // request and its answer; null: the device does not give its public key, or its cipher is unknown.
     std::unique_ptr<CCryptoUtil> PrepareCipher(CDevice* device, SecureKeyMaterial* keys);
     // "": the request's text cannot be encrypted.
     static std::string PackSecureEnvelope(CDevice* device, unsigned requestId, const std::string& text,
                                           SecureKeyMaterial& keys, CCryptoUtil& cipher,
                                           EnvelopeKind kind = EnvelopeKind::Text, int binFlag = 0);
-    // Gives the request the answer that is inside, and returns what it makes of it.
+    // Decrypts the answer, gives it to the request and returns what that makes of it.
     static int UnpackSecureEnvelope(const CDevice& device, const Answer& answer, IPDU& request, CCryptoUtil& cipher);
 
-    // Asks the device, every time: ListMethods(device, &names, "alarm.listMethod", waitTime). `noSuchMethod` tells
-    // whether it has refused because it has no such list.
+    // Asks the device, every time: ListMethods(device, &names, "alarm.listMethod", waitTime). `noSuchMethod`: whether
+    // it has refused because it has no such list.
     int ListMethods(CDevice* device, std::vector<std::string>* names, const char* listMethod, int waitTime,
                     bool* noSuchMethod = nullptr);
-    // Whether the device's service offers "service.method": QX_OK, QX_ERROR_NOT_SUPPORTED, or why the device has not
-    // told. Each service is asked once a login.
+    // Whether the device's service offers "service.method": QX_OK, QX_ERROR_NOT_SUPPORTED, or the error when the device
+    // does not answer. Each service is asked once per login.
     int CheckMethod(CDevice* device, const char* method, int waitTime);
     bool IsMethodSupported(CDevice* device, const char* method, int waitTime)
     {
@@ -126,7 +126,7 @@ public:
     void Reconnect(const std::shared_ptr<CDevice>& device);
     // Has the closing thread close the session's spare connections, unless `flag` is set.
     void PostCloseDevice(const CTcpSocket* connection, int flag, CDevice* device);
-    // Seconds between two keep-alive requests, and of silence until a link counts as lost; for later logins.
+    // Seconds between two keep-alive requests, and of silence until a link is treated as lost; for later logins.
     void SetKeepAlive(int interval, int timeout);
 
 private:
@@ -146,7 +146,7 @@ private:
     using Devices = std::span<const std::shared_ptr<CDevice>>;
     void CloseSessions(Devices devices);  // they share the time for good-byes
     std::shared_ptr<COperate> SayGoodBye(CDevice& device);
-    std::shared_ptr<CDevice> BeginLogout(QX_HANDLE session);  // null: it is not listed (any more)
+    std::shared_ptr<CDevice> BeginLogout(QX_HANDLE session);  // null: not logged in, or already leaving
     int EndLogouts(Devices devices);                          // once their calls have ended
     int Silence(CDevice& device);
     void SetNotice(QX_DisconnectCallback callback, uint64_t user);
@@ -179,21 +179,21 @@ private:
         int waitTime;
         std::string_view binary;
         bool secure;
-        size_t room = 0;  // that the caller has for the answer
+        size_t room = 0;  // size of the caller's buffer for the answer
     };
     using Parse = std::function<int(const Answer& answer)>;
     int Exchange(CDevice* device, IPDU& request, const Terms& terms, const Parse& parse);
     int ExchangeWithBinary(CDevice* device, IPDU& request, const Terms& terms);
 
     HandleList<CDevice> m_devices;
-    HandleList<CDevice> m_unlisted;  // of each QX_Login that is under way
+    HandleList<CDevice> m_unlisted;  // of each QX_Login in progress
     std::atomic<bool> m_open{false};
     std::atomic<bool> m_closing{false};  // no call begins on a session any more
     std::atomic<unsigned> m_run{0};      // grows with every clean-up
 
     std::mutex m_logoutsMutex;
     std::condition_variable m_logoutEnded;
-    HandleList<CDevice> m_logouts;  // under way
+    HandleList<CDevice> m_logouts;  // in progress
 
     mutable std::mutex m_paramMutex;
     QX_NetworkParam m_param{sizeof(QX_NetworkParam), 5000, 1500, 1, 1000, 256000};
@@ -205,10 +205,10 @@ private:
     std::mutex m_loginsMutex;
     std::condition_variable m_loginsChanged;
     std::vector<std::shared_ptr<LoginTask>> m_logins;
-    std::shared_ptr<LoginTask> m_ending;  // off the list; the application is told
+    std::shared_ptr<LoginTask> m_ending;  // no longer in m_logins: its result is being reported
     bool m_loginsStop = false;
     KTTools::COSThread m_loginThread;
-    TaskThread m_teller;  // calls the application with the results, so that the other logins go on
+    TaskThread m_teller;  // reports the results to the application, so that the other logins go on
 };
 
 }  // namespace QX_QORLIX

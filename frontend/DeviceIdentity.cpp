@@ -141,7 +141,7 @@ bool CConfigFunMdl::HasMethod(CDevice* device, const char* method, int nWaitTime
 
 // ---- For QX_QueryState ----
 
-// Tells what it can learn from a device that answers; the rest stays empty.
+// Fills in what the device reports; the rest stays empty.
 int QueryDeviceIdentity(StateQuery& query)
 {
     CDevice* const device = query.device;
@@ -151,7 +151,7 @@ int QueryDeviceIdentity(StateQuery& query)
     identity.stuBuildDate.dwSize = sizeof(identity.stuBuildDate);
     const int serialStatus = Config().GetSerialNumber(device, &serialNo, waitTime);
     const int typeStatus = Config().GetDeviceType(device, &deviceType, waitTime);
-    // An empty record from a device that is not there would pass for its answer.
+    // An empty record would be taken for the answer of a device that is not there.
     if (IsUnanswered(serialStatus) && IsUnanswered(typeStatus)) return serialStatus;
     Config().GetApiVersion(device, &apiVersion, waitTime);
     if (CheckOffered(device, CReqMagicBoxGetSoftwareVersion(), waitTime) == QX_OK)

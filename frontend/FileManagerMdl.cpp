@@ -57,7 +57,7 @@ QX_HANDLE CFileManagerMdl::StartDownLoadFile(CDevice* device, const QX_DownloadF
 
     transfer->cbData = file.cbData;
     transfer->dwDataUser = file.dwDataUser;
-    // From here on a callback may stop the transfer, and is called no more then.
+    // From here on a callback may stop the transfer, and is not called again afterwards.
     const QX_HANDLE handle = m_transfers.Add(transfer, device->GetGate());
     if (handle == 0) return 0;
     const std::string& data = request.GetFile();
@@ -131,7 +131,7 @@ int CFileManagerMdl::GetFileList(CDevice* device, const QX_FileDirectoryParam* p
     if (!instance) return QX_ERROR_INSTANCE;
     const int status = RunRequest(device, request, nWaitTime, instance.Id());
     const auto& files = request.out.files;
-    // Also tells how many there are when they don't fit.
+    // Also when they do not fit: the caller learns how much room is needed.
     out.nReturnedNum = int(files.size());
     CopyFields(&out, pOut, &QX_FileNameList::nReturnedNum);
     if (status != QX_OK) return status;

@@ -21,7 +21,7 @@ public:
     virtual int Cleanup() { return QX_OK; }   // sessions are logged out before, and ReleaseDevice was called for each
 
     // The session is being logged out: end what belongs to it. May be called again for what has come in between.
-    // The device can still be told, with SendOnly: many sessions may be waiting for their turn.
+    // Requests to the device still work, but use SendOnly: many sessions may be waiting for their turn.
     virtual int ReleaseDevice(CDevice*) { return QX_OK; }
 
     // The session was lost and is logged in again; the device has forgotten what was attached. Called once a second

@@ -25,7 +25,7 @@ void SkipScalingList(H264BitReader& bits, int size)
     }
 }
 
-// The header byte behind the next start code, or null.
+// The header byte after the next start code, or null.
 const uint8_t* FindNal(const uint8_t* from, const uint8_t* end)
 {
     static constexpr uint8_t kStart[] = {0, 0, 1};

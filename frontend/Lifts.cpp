@@ -27,7 +27,7 @@ static int SetTimeSchedule(CDevice* device, const QX_CabinLedTimeScheduleParam* 
     using T = QX_CabinLedTimeScheduleParam;
     T schedule{sizeof(schedule)};
     CopyRecord(pIn, &schedule);
-    // Half a section would end at midnight.
+    // A section that the record holds only in part would end at midnight.
     std::fill(schedule.stuSections + WholeEntries(*pIn, &T::stuSections), std::end(schedule.stuSections),
               QX_TimeSection{});
     return Tell(device, "CabinLed.setTimeSchedule", &schedule, PackCabinLedTimeSchedule, waitTime);

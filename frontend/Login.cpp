@@ -119,7 +119,7 @@ void CDeviceFunMdl::Accept(CDevice& device, const LoginAnswer& answer, int32_t s
     device.SetOnline(again);
 }
 
-// What the device does not tell stays empty.
+// What the device does not report stays empty.
 void CDeviceFunMdl::QueryDeviceInfo(CDevice* device, QX_LoginResult& result, int waitTime)
 {
     CConfigFunMdl& config = *m_manager->GetConfigFunMdl();
@@ -138,7 +138,7 @@ bool CDeviceFunMdl::Enlist(const std::shared_ptr<CDevice>& device, unsigned run)
         if (m_devices.Take(device->handle)) device->Close();
         return false;
     }
-    // The link may have fallen while nobody knew the session.
+    // The link may have been lost before the session was listed, when nobody watched it.
     if (!device->IsConnected()) {
         device->TellApplication();
         Reconnect(device);
@@ -156,7 +156,7 @@ QX_HANDLE CDeviceFunMdl::Login(const QX_LoginParam* pIn, QX_LoginResult* pOut)
     const auto device = std::make_shared<CDevice>(
         std::make_unique<CTcpSocket>(m_manager->GetSessionEngine(), GetNetworkParam().nPacketBufferSize), in.pszAddress,
         in.nPort, in.pszUserName, in.pszPassword);
-    // A clean-up closes it from here on, which ends whatever the login waits for.
+    // From here on a clean-up finds and closes it, which ends whatever the login waits for.
     m_unlisted.AddUnbound(device);
     int error = QX_OK;
     if (!KTTools::Guarded("Logging in", [&] { error = LoginDevice(*device, in, run, result); })) {
@@ -184,7 +184,7 @@ int CDeviceFunMdl::Logout(QX_HANDLE session)
 {
     const std::shared_ptr<CDevice> device = BeginLogout(session);
     if (!device) {
-        // Another thread may be logging it out. That may wait for this callback, which then does its share.
+        // Another thread may be logging it out, and wait for this callback: that part of the log-out is then done here.
         std::unique_lock lock(m_logoutsMutex);
         if (!Gate::InCallback()) m_logoutEnded.wait(lock, [=, this] { return !m_logouts.Find(session); });
         const std::shared_ptr<CDevice> leaving = m_logouts.Find(session);
@@ -197,8 +197,8 @@ int CDeviceFunMdl::Logout(QX_HANDLE session)
         device->WaitForCalls();
         return EndLogouts({&device, 1});
     }
-    // The callback may run inside a call on this session, or another one may wait for it: the rest follows when the
-    // last call has ended. The application hears nothing more from the session already.
+    // The callback may run inside a call on this session, or a call on another thread may wait for it: the rest follows
+    // when the last call has ended. From now on the session reports nothing to the application.
     const int status = Silence(*device);
     device->SetOffline();
     const auto end = [this, device] { EndLogouts({&device, 1}); };
@@ -244,7 +244,7 @@ int CDeviceFunMdl::EndLogouts(Devices devices)
     return status;
 }
 
-// Closing resets a connection: the device reads the good-bye first, which its answer shows.
+// Closing resets a connection. So wait for the answer, which shows that the device has read the good-bye.
 void CDeviceFunMdl::CloseSessions(Devices devices)
 {
     std::vector<std::shared_ptr<COperate>> answers;
@@ -258,7 +258,7 @@ void CDeviceFunMdl::CloseSessions(Devices devices)
     for (const auto& device : devices) KTTools::Guarded("Closing a session", [&] { device->Close(); });
 }
 
-// Null: it cannot be said.
+// Null: it was not sent.
 std::shared_ptr<COperate> CDeviceFunMdl::SayGoodBye(CDevice& device)
 {
     if (!device.GetSocket().IsConnected()) return nullptr;

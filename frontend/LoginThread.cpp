@@ -1,5 +1,5 @@
-// Logins that nobody waits for: those of QX_StartLogin, and those of sessions whose link was lost. One thread takes all
-// of them a step further whenever one is due; another one tells the application their results.
+// Logins that nobody waits for: those of QX_StartLogin, and those of sessions whose link was lost. One thread takes
+// each of them a step further when it is due; another one reports their results to the application.
 #include <algorithm>
 #include <chrono>
 
@@ -29,7 +29,7 @@ static constexpr milliseconds kLongestRefusedTime{300000};
 static constexpr milliseconds kRestoreTime{1000};
 static constexpr milliseconds kKeepAliveTime{1000};
 
-// The numbers by which the log tells where a login stands.
+// The numbers by which the log names the stages of a login.
 static constexpr int kFirstAnswer = 1, kSecondSend = 2, kSecondAnswer = 3;
 
 struct CDeviceFunMdl::LoginTask : Handled, std::enable_shared_from_this<LoginTask>
@@ -42,7 +42,7 @@ struct CDeviceFunMdl::LoginTask : Handled, std::enable_shared_from_this<LoginTas
         Query,
         Restore,
         Failed,
-        Ended  // until its result is told
+        Ended  // until its result is reported
     };
 
     std::shared_ptr<CDevice> device;
@@ -54,11 +54,11 @@ struct CDeviceFunMdl::LoginTask : Handled, std::enable_shared_from_this<LoginTas
     unsigned run = 0;
     QX_LoginResult result{sizeof(QX_LoginResult)};
     bool success = false;
-    Gate telling{handle};  // passed while the result is told: a stop that comes too late waits here
+    Gate telling{handle};  // the result is reported through it: a stop that comes too late waits here
 
     State state = Connect;
-    Clock::time_point started = Clock::now();  // the state
-    Clock::time_point due = Clock::now();      // the next step
+    Clock::time_point started = Clock::now();  // when `state` began
+    Clock::time_point due = Clock::now();      // when the next step is
     milliseconds refusedTime = kRefusedTime;
     CReqLogin request;
     int32_t sessionId = 0;
@@ -72,7 +72,7 @@ struct CDeviceFunMdl::LoginTask : Handled, std::enable_shared_from_this<LoginTas
         started = Clock::now();
         due = started + wait;
     }
-    void GiveUp()  // the questions
+    void GiveUp()  // asking further questions
     {
         unanswered = true;
         queried = true;
@@ -107,7 +107,7 @@ void CDeviceFunMdl::RunLogins()
             };
             if (!KTTools::Guarded("A step of a login", step)) {
                 task->due = Clock::now() + kStepTime;
-                // Without memory it is tried again, but the device answers each stage once.
+                // No memory: the step is repeated. But not these two, as the device answers each only once.
                 if (task->state == LoginTask::FirstStage || task->state == LoginTask::SecondStage)
                     FailLogin(*task, task->again ? QX_LOGIN_NOT_CONNECTED : QX_LOGIN_NO_MEMORY);
             }
@@ -117,12 +117,12 @@ void CDeviceFunMdl::RunLogins()
     }
 }
 
-// Whoever takes a task off the list ends it: a login can be stopped until it is its turn to be told.
+// Whoever takes a task off the list ends it: a login can be stopped until its result is reported.
 void CDeviceFunMdl::EndLogin(const std::shared_ptr<LoginTask>& task)
 {
     const Wanted same = [task](const LoginTask& one) { return &one == task.get(); };
     if (task->again) {
-        // It may be lost again after the last look, while this task still seemed to care for it.
+        // If the link was lost again after the last step, no new task has begun for it: this one was still listed.
         if (RemoveLogin(same) && !task->device->IsConnected()) Reconnect(task->device);
         return;
     }
@@ -202,7 +202,7 @@ bool CDeviceFunMdl::StepLogin(LoginTask& task)
         case LoginTask::Failed:
             return true;
         case LoginTask::Ended:
-            // The results before this one may take longer than the device waits for a sign of life.
+            // Earlier results may keep the application busy for longer than the device waits for a keep-alive.
             if (task.device->IsConnected()) task.device->GetSocket().Step();
             task.due = Clock::now() + kKeepAliveTime;
             return false;
@@ -235,7 +235,7 @@ bool CDeviceFunMdl::SendStage(LoginTask& task, int stage)
     task.request.SetLoginInfo(&info);
     int length = 0;
     const std::unique_ptr<char[]> packet(task.request.Serialize(&length));
-    // The texts were only lent.
+    // The request must not keep these pointers.
     info.pszLocalAddress = info.pszUserName = info.pszPassword = "";
     task.request.SetLoginInfo(&info);
     if (!packet) {
@@ -321,7 +321,7 @@ bool CDeviceFunMdl::FailLogin(LoginTask& task, int reason)
     return false;
 }
 
-// A question that is refused leaves its part of the result empty; one without an answer ends the login.
+// A refused question leaves its part of the result empty; one without an answer ends the login.
 template <class Request, class Take>
 void CDeviceFunMdl::Query(const std::shared_ptr<LoginTask>& task, Take take)
 {
@@ -337,7 +337,7 @@ void CDeviceFunMdl::Query(const std::shared_ptr<LoginTask>& task, Take take)
     });
 }
 
-// What the result of a login tells about the device, one question after the other.
+// Asks what the result of a login says about the device, one question after the other.
 void CDeviceFunMdl::QueryNext(const std::shared_ptr<LoginTask>& task)
 {
     QX_LoginResult& result = task->result;
@@ -414,7 +414,7 @@ bool CDeviceFunMdl::CancelLogin(const Wanted& wanted)
 {
     std::shared_ptr<LoginTask> task;
     if (!RemoveLogin([&](const LoginTask& one) { return !one.again && wanted(one); }, &task)) {
-        // It may have ended just now: its result is told before this returns.
+        // Its result may be on its way to the application: wait until that callback has returned.
         {
             const std::lock_guard lock(m_loginsMutex);
             if (m_ending && wanted(*m_ending)) task = m_ending;
@@ -449,7 +449,7 @@ void CDeviceFunMdl::Reconnect(const std::shared_ptr<CDevice>& device)
         const std::lock_guard lock(m_loginsMutex);
         if (m_loginsStop || device->IsConnected()) return;
         for (const auto& task : m_logins)
-            if (task->device == device) return;  // it notices
+            if (task->device == device) return;  // this task will notice the loss
         const auto task = std::make_shared<LoginTask>();
         task->device = device;
         task->again = true;

@@ -21,7 +21,7 @@ int RunPlayback(const ControlCall& call, IPDU& request)
     return status;
 }
 
-// Every entry that counts has a size, and the record holds them all.
+// Every entry that is used has a size, and the record has room for all entries.
 bool IsWhole(const QX_SpeakFileList& files)
 {
     constexpr size_t kFirst = offsetof(QX_SpeakFileList, stuFiles), kMost = std::size(decltype(files.stuFiles){});

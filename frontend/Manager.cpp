@@ -33,8 +33,8 @@ static constexpr uint32_t kExitTime = 2000;
 
 using KTTools::Guarded;
 
-// The end of the process has two steps. What the application made before QX_Startup goes when that is undone, and its
-// callbacks would use it: they end there. Its exit handlers may go on using the sessions until the last one has run.
+// Callbacks end when this guard is destroyed: the next to go are the application's objects from before QX_Startup,
+// which they may use. The sessions end last, because exit handlers may still use them.
 struct ExitGuard
 {
     ExitGuard()
@@ -47,7 +47,7 @@ struct ExitGuard
     {
         if (!CManager::IsForked()) Guarded("Ending callbacks at exit", [] { Gate::CloseAll(kExitTime); });
     }
-    // Unlike what is registered at run time, a library's destructor functions come after all exit handlers.
+    // A library's destructor functions run after all exit handlers; what is registered at run time does not.
     [[gnu::destructor]] static void Last()
     {
         if (s_made && !CManager::IsForked()) Guarded("Stopping at exit", [] { CManager::Instance().StopAtExit(); });
@@ -259,7 +259,7 @@ int CManager::GetConfigMemberNames(CDevice* device, std::vector<std::string>* na
 {
     names->clear();
     if (!device) return QX_ERROR_HANDLE;
-    CReqConfigGetMemberNames request;  // without a name: of all
+    CReqConfigGetMemberNames request;  // without a name: those of all configurations
     if (const int offered = CheckOffered(device, request, waitTime)) return offered;
     const int status = RunRequest(device, request, waitTime);
     if (status == QX_OK) *names = std::move(request.out.value);

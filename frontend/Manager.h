@@ -83,11 +83,11 @@ public:
     // CRealPlayFunMdl has a task to run.
     void WakePlayThread() { m_playEvent.Signal(); }
 
-    // Whether the device has a configuration of this name: QX_OK, QX_ERROR_NOT_SUPPORTED, or that it does not answer.
-    // It is asked once a login.
+    // Whether the device has a configuration of this name: QX_OK, QX_ERROR_NOT_SUPPORTED, or the error when it
+    // does not answer. It is asked once per login.
     int CheckConfig(CDevice* device, const char* name, int waitTime);
     int GetConfigMemberNames(CDevice* device, std::vector<std::string>* names, int waitTime);
-    // Asks the device every time, with `listMethod`: 1 or 0. The last error tells a method that is not listed.
+    // Asks the device every time, with `listMethod`: 1 or 0. Last error QX_ERROR_NOT_SUPPORTED: `method` is not listed.
     int IsMethodSupported(CDevice* device, const char* listMethod, const char* method, int waitTime);
 
     int LogOpen(const QX_LogSettings* settings);

@@ -5,7 +5,7 @@
 
 namespace QX_QORLIX {
 
-// What has to move in the time of one wait. A device that moves less would hold its caller for ever.
+// The bytes that must arrive during each wait. With less, a slow device could hold its caller for ever.
 static constexpr size_t kLeastProgress = 1024;
 static constexpr auto kLateTime = std::chrono::minutes(5);
 
@@ -48,7 +48,7 @@ void COperate::LeaveToLate()
     m_done = std::exchange(m_late, nullptr);
     m_ended = !m_done;
     m_deadline = Clock::now() + kLateTime;
-    m_message = CMessage(kLargestShortAnswer);  // many may be late
+    m_message = CMessage(kLargestShortAnswer);  // a small one: many answers may be late
 }
 
 void COperate::Finish(std::unique_lock<std::mutex> lock, int status)

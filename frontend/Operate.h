@@ -42,7 +42,7 @@ public:
     {
     }
 
-    // Takes the answer when it comes after the time-out. Before the request is sent.
+    // `late` takes an answer that comes after the time-out. To be set before the request is sent.
     void WhenLate(Done late) { m_late = std::move(late); }
 
     bool OnPacket(const char* packet, int length);  // true: the exchange has ended
@@ -51,7 +51,7 @@ public:
     bool HasEnded() const { return m_ended; }
     bool IsLate(Clock::time_point now) const { return now > m_deadline.load(); }
 
-    // Where `goesOn` allows it, that time over and over, as long as the request goes out or the answer comes in.
+    // While `goesOn` allows it, waits that long again whenever part of the request or the answer has arrived meanwhile.
     Answer Wait(int milliseconds, const Patience& goesOn = nullptr, const Delivered& delivered = nullptr);
 
 private:

@@ -24,10 +24,10 @@ public:
 
     // 1, or -1. Media may arrive before it returns.
     int Start(const std::string& url, const std::string& user, const std::string& password, bool waits);
-    int ConnectStep() { return m_client.ConnectStep(); }  // of one that does not wait
-    // To the application and to the file. QX_ERROR_FILE_WRITE: the recording that ends here is not whole.
+    int ConnectStep() { return m_client.ConnectStep(); }  // after a Start that does not wait
+    // No more data to the application and the file. QX_ERROR_FILE_WRITE: the recording that ends here is incomplete.
     int StopDelivery();
-    void Close();  // follows; not inside a callback, for it waits until the one in progress has returned
+    void Close();  // after StopDelivery; never inside a callback, because it waits for the one in progress
 
     void KeepAlive() { m_client.KeepAlive(); }
     unsigned TakeFlux();  // the bytes since the last call, which also starts the count
@@ -55,10 +55,10 @@ private:
 
     CRtspClient m_client;
 
-    std::mutex m_savingMutex;  // for whoever begins or ends a recording: held while the disk is waited for
-    std::mutex m_fileMutex;    // short: the media worker wants it
+    std::mutex m_savingMutex;  // held while a recording begins or ends, also while waiting for the disk
+    std::mutex m_fileMutex;    // held only briefly: the thread that receives the media needs it
     std::unique_ptr<StreamFile> m_file;
-    bool m_endedShort = false;  // the recording that StopDelivery has closed
+    bool m_endedShort = false;  // the recording that StopDelivery has closed is incomplete
 };
 
 }  // namespace QX_QORLIX

@@ -47,7 +47,7 @@ QX_HANDLE NoHandle(int error)
 
 static void Destroy(CDevice* device, const std::string& service, unsigned login, unsigned id)
 {
-    // The number may be somebody else's in the next login.
+    // In a later login the number may belong to another instance.
     if (id == 0 || login != device->GetLoginCount()) return;
     KTTools::Guarded("Closing an instance", [&] {
         IPDU destroy((service + ".destroy").c_str());

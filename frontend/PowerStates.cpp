@@ -16,7 +16,7 @@ int QueryConnected(StateQuery& query)
     return query.GiveNumber(query.device->IsConnected());
 }
 
-// The count, and the entries behind it as far as they end before `end`.
+// The number of entries, and after it those entries that end before `end`.
 template <class Entry>
 static void Fill(StateQuery& query, size_t offset, size_t end, const std::vector<Entry>& entries,
                  void (*copy)(const Entry* from, Entry* to))

@@ -27,7 +27,7 @@ QX_HANDLE CQueryLogFunMdl::QueryLog(CDevice* device, const QX_LogQueryCondition*
     return m_searches.Add(search, device->GetGate());
 }
 
-// Whether all the elements that may be filled have a size. They stand as far apart as the first one's says.
+// Whether all the elements that may be filled have a size. The first one's is the distance between them.
 static bool HaveSizes(const QX_LogItemInfo* items, int count)
 {
     if (!items || int32_t(items->dwSize) < int32_t(sizeof(items->dwSize))) return false;

@@ -56,7 +56,7 @@ QX_HANDLE CRealPlayFunMdl::StartLive(CDevice* device, const std::string& url, QX
         port->SetDrawCallback(m_manager->GetDrawHook(), device->handle, view->handle);
         port->SetDecodeCallback(m_manager->GetDecodeHook(), device->handle, view->handle);
     }
-    // Known before it starts: the first media may come at once, and the callback may stop it.
+    // Listed before it starts: the first media may come at once, and its callback may stop the view.
     if (!m_views.Add(view, device->GetGate())) return 0;
     int started = -1;
     KTTools::Guarded("Starting a live view",
@@ -90,7 +90,7 @@ bool CRealPlayFunMdl::LeaveToCloser(const std::shared_ptr<COperateStream>& view)
     return m_manager->GetCloser().TryPost([view] { view->Close(); });
 }
 
-// QX_ERROR_HANDLE: another thread has done so.
+// QX_ERROR_HANDLE: another thread has already closed it.
 int CRealPlayFunMdl::Close(const std::shared_ptr<COperateStream>& view)
 {
     const int status = view->StopDelivery();

@@ -40,12 +40,12 @@ public:
 
     int Cleanup() override;
     int ReleaseDevice(CDevice* device) override;
-    void EndRecordings();  // the process ends: what has arrived goes to the disk
+    void EndRecordings();  // when the process ends: writes to the disk what has arrived
 
-    // What the tasks share with RealPlay. A port goes back with ClosePort, unless a live view has been started with it.
+    // Shared by the tasks and RealPlay. Give a port back with ClosePort, unless a live view has been started with it.
     bool OpenPort(uint64_t window, CVideoRender** port);  // false with the last error set
     void ClosePort(CVideoRender* port);                   // which may be null
-    // 0 with the last error set. When it shall not wait for the connection, ConnectStep does the rest.
+    // 0 with the last error set. Without `waits`, ConnectStep makes the connection.
     QX_HANDLE StartLive(CDevice* device, const std::string& url, QX_RealDataCallback callback, uint64_t user,
                         CVideoRender* port, bool waits);
     int ConnectStep(QX_HANDLE hPlay);  // 1 connected, 0 not yet, -1 failed
@@ -54,7 +54,7 @@ private:
     int Close(const std::shared_ptr<COperateStream>& view);
     int CloseViews(const CDevice* device);  // null: of all sessions
 
-    // Runs what a live view's render port can do: `refused` when that answers 0.
+    // Runs `run` on a live view's render port, and returns `refused` when that gives 0.
     template <class Run>
     int OnPort(QX_HANDLE hPlay, int refused, Run&& run);
 

@@ -26,7 +26,7 @@ void CRenderManagerMdl::ClosePort(CVideoRender* port)
 int CRenderManagerMdl::Cleanup()
 {
     const std::lock_guard lock(m_mutex);
-    // They stay: modules that stop later, and calls in progress, may still use theirs.
+    // No port is destroyed: modules that stop later, and calls in progress, may still use theirs.
     for (RenderPortInfo& info : m_ports) info.free = true;
     return QX_OK;
 }

@@ -15,7 +15,7 @@
 
 namespace QX_QORLIX {
 
-// What these carry, such as cards and passwords, is encrypted wherever the device can open it.
+// These carry cards, passwords and the like, and are encrypted if the device supports that.
 static constexpr std::string_view kSecureMethods[] = {
     "RecordUpdater.insert",   "RecordUpdater.update",  "RecordUpdater.insertEx",
     "RecordUpdater.updateEx", "RecordUpdater.get",     "RecordUpdater.getEx",
@@ -37,7 +37,7 @@ std::unique_ptr<CCryptoUtil> CDeviceFunMdl::PrepareCipher(CDevice* device, Secur
         if (RunRequest(device, request, kKeyWaitTime) != QX_OK) return nullptr;
         request.GetKeyInfo(&keys->modulus, &keys->exponent, &keys->flags, &keys->type);
     }
-    // A sealed key is the part that was cut for one length: another length needs another one.
+    // The encrypted key has the length that was chosen then: another length needs a new one.
     const int choice = m_keyLengthChoice;
     if (keys->keyLengthChoice != choice) keys->sealedKey.clear();
     keys->keyLengthChoice = choice;
@@ -69,7 +69,7 @@ std::string CDeviceFunMdl::PackSecureEnvelope(CDevice* device, unsigned requestI
     return root.toCompactString();
 }
 
-// The device's answer was not accepted: if it is a refusal, its reason goes to the log, and nothing of what was asked.
+// Logs the device's error code if its answer is a refusal, but nothing of the request, which may hold secrets.
 static int LogRefusal(int status, const CDevice& device, const IPDU& request, const char* answer, int length)
 {
     if (status == QX_OK) return status;
@@ -89,7 +89,7 @@ int CDeviceFunMdl::UnpackSecureEnvelope(const CDevice& device, const Answer& ans
     if (!Reader().parse(text, text + answer.jsonLength, root))
         return LOG_FAIL(QX_ERROR_SECURE_ANSWER, "%s: the envelope cannot be read", request.GetMethod());
     const Value& params = std::as_const(root)["params"];
-    if (params.isNull())  // a refusal comes as it is
+    if (params.isNull())  // a refusal is not encrypted
         return LogRefusal(request.Deserialize(text, answer.jsonLength), device, request, text, answer.jsonLength);
     std::string plain;
     if (!cipher.Decrypt(params["content"].asString(), &plain))
@@ -120,14 +120,14 @@ static COperate::Done TakeLate(IPDU& request)
     };
 }
 
-// How much of all that has been sent by now has reached the device.
+// Gives how much of what was sent before this call has reached the device.
 static Delivered WatchDelivery(CTcpSocket& socket)
 {
     const auto [delivered, pending] = socket.GetProgress();
     return [&socket, end = delivered + pending] { return std::min(end, socket.GetProgress().delivered); };
 }
 
-// `parse` gets an answer that has come in clear.
+// `parse` is called with an answer that is not encrypted.
 int CDeviceFunMdl::Exchange(CDevice* device, IPDU& request, const Terms& terms, const Parse& parse)
 {
     if (!device || request.GetId() == 0) return QX_ERROR_FAILED;
@@ -154,7 +154,7 @@ int CDeviceFunMdl::Exchange(CDevice* device, IPDU& request, const Terms& terms, 
     const bool file = IsAmong(kFileMethods, method);
     const milliseconds time(terms.waitTime > 0 ? terms.waitTime : GetNetworkParam().nWaitTime);
     const auto deadline = COperate::Clock::now() + time;
-    // A log-out or clean-up waits for this call, and a file that crawls could hold them for months.
+    // A log-out or clean-up waits for this call, and a very slow file would delay it without end.
     const Patience wanted = file ? [=, this] { return m_open && IsListed(device->handle); } : Patience();
     const Patience sending = [&] { return COperate::Clock::now() < deadline || (wanted && wanted()); };
     const size_t largest = file ? CMessage::kLargest : std::max(COperate::kLargestAnswer, terms.room);
@@ -168,7 +168,7 @@ int CDeviceFunMdl::Exchange(CDevice* device, IPDU& request, const Terms& terms, 
     CTcpSocket& socket = device->GetSocket();
     const milliseconds rest = file ? time : std::chrono::ceil<milliseconds>(deadline - COperate::Clock::now());
     Answer answer = operate->Wait(int(rest.count()), wanted, file ? WatchDelivery(socket) : nullptr);
-    // Whoever is told that a door stays closed must not see it open later.
+    // A request that is reported as failed must not be sent later: it might open a door.
     if (answer.status == QX_ERROR_TIMEOUT && socket.Withdraw(int(request.GetId()))) answer.status = QX_ERROR_SEND;
     device->EndOperate(request.GetId());
     if (answer.status != QX_OK)

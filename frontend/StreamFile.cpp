@@ -75,13 +75,13 @@ void StreamFile::Run()
         const bool written = WriteAll(bytes);
         lock.lock();
         if (written) continue;
-        // What follows a gap could not be told from a good recording.
+        // Nothing more is written: a recording with a gap would look like a good one.
         m_failed = true;
         Resume();
         break;
     }
     lock.unlock();
-    const bool closed = m_fd == -1 || close(m_fd) == 0;  // a network drive may only tell now
+    const bool closed = m_fd == -1 || close(m_fd) == 0;  // a network drive may report an error only now
     lock.lock();
     if (!closed) m_failed = true;
 }

@@ -1,5 +1,5 @@
-// A recording in the making. It is written on a thread of its own: a slow disk must not hold up the network.
-// It holds up the recording's own source.
+// A recording in progress. It is written on a thread of its own: a slow disk must not delay other connections.
+// Only the recording's own source has to wait.
 #pragma once
 
 #include <condition_variable>
@@ -15,12 +15,12 @@ namespace QX_QORLIX {
 class StreamFile
 {
 public:
-    using Flow = std::function<void(bool on)>;  // stops the source while the disk is behind; must not wait
+    using Flow = std::function<void(bool on)>;  // false: the disk is behind, the source must stop. Must not wait
     static std::unique_ptr<StreamFile> Create(const char* name, Flow flow);  // null: it cannot be written
     ~StreamFile() { Close(); }
 
     void Write(const char* data, size_t length);  // does not wait
-    bool Close();  // once all is written; false: something is missing, the file ends before
+    bool Close();                                 // once all is written; false: the end is missing
 
 private:
     StreamFile() = default;
@@ -33,7 +33,7 @@ private:
     std::condition_variable m_changed;
     std::vector<char> m_waiting;
     Flow m_flow;
-    bool m_held = false;  // the source
+    bool m_held = false;  // the source has been stopped
     bool m_closing = false;
     bool m_failed = false;
     KTTools::COSThread m_thread;

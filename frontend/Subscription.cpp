@@ -57,7 +57,7 @@ void Subscription::End()
 
 void Subscription::Detach(const Attachment& attachment)
 {
-    // The numbers of an earlier login may be somebody else's now.
+    // The numbers of an earlier login may belong to others now.
     if (attachment.login != m_device->GetLoginCount()) return;
     const auto send = [&](IPDU& request) {
         Stamp(m_device.get(), request, attachment.instance);
@@ -125,7 +125,7 @@ void Subscription::AttachAgain(unsigned login, unsigned instance)
     Devices().SendWithCallback(m_device.get(), std::move(attach), kRestoreWaitTime, done);
 }
 
-// With the next call of Restore.
+// Lets the next call of Restore try again.
 void Subscription::Retry(unsigned login)
 {
     const std::lock_guard lock(m_mutex);

@@ -59,7 +59,7 @@ int Talk::Invite(int channel, const TalkInviteInfo& invite, int waitTime)
 
 void Talk::HangUp(const Peer& peer)
 {
-    // After a new login the numbers may be somebody else's.
+    // After a new login the numbers may belong to others.
     if (peer.object == 0 || peer.login != m_device->GetLoginCount()) return;
     CReqVideoTalkPeerHangup hangup;
     CReqVideoTalkPeerDetachState detach;
@@ -107,7 +107,7 @@ void Talk::OnAnswer(const TalkStateInfo& state)
     if (m_media.empty() || m_media.front()->IsStarted()) return;
     Media& media = *m_media.front();
     media.SetAudioFormat(state.stuAudioFormat);
-    // Devices tell numbers; a name would have to be looked up, on the thread that serves all of them.
+    // Devices send numeric addresses; to look up a name would block the thread that serves all devices.
     const std::string own = m_device->GetAddress();
     const bool isName = NET_TOOL::IPAddress::IsName(state.szMediaAddress);
     media.SetRemote(isName ? own : state.szMediaAddress, state.nAudioPort, state.nVideoPort, own);
@@ -130,9 +130,9 @@ int Talk::SendAudio(const char* data, int length)
     const std::lock_guard lock(m_mutex);
     if (m_media.empty()) return QX_ERROR_HANDLE;
     Media& media = *m_media.front();
-    // Once it is answered, its ports were taken.
+    // Answered but not started: the local ports were in use.
     if (!media.IsStarted()) return m_answered ? QX_ERROR_SEND : QX_ERROR_NOT_ANSWERED;
-    if (data && length == 0) return QX_OK;  // nothing is lost
+    if (data && length == 0) return QX_OK;  // there is nothing to send
     return media.SendAudio(data, length) == 0 ? QX_OK : QX_ERROR_SEND;
 }
 

@@ -17,7 +17,7 @@ class Talk : public Handled, public std::enable_shared_from_this<Talk>
 {
 public:
     using Media = CRTPUdpMediaTransmiter;
-    using MediaList = std::list<std::shared_ptr<Media>>;  // passes on what it has without taking memory
+    using MediaList = std::list<std::shared_ptr<Media>>;  // lists are joined without allocating memory
 
     Talk(CDevice* device, TalkType type, std::shared_ptr<Media> media, QX_TalkDataCallback callback = nullptr,
          uint64_t user = 0);
@@ -33,13 +33,13 @@ public:
     bool SetPort(CVideoRender* port);  // false: it has ended
     void PlayAudio(const char* data, int length);
 
-    // What is left for its owner to close: the media outside of the application's callbacks.
+    // What the caller of End has to close, the media not inside a callback of the application.
     struct Remains
     {
         MediaList media;
         CVideoRender* port = nullptr;
     };
-    // Nothing is called any more, and the device is told. For the second time it does nothing.
+    // Afterwards nothing is called, and the device has been told to hang up. A second call does nothing.
     Remains End();
 
 private:

@@ -16,7 +16,7 @@
 namespace QX_QORLIX {
 
 static constexpr uint64_t kNoWindow = ~uint64_t{0};
-static constexpr int kLargestAudioPort = 65534;  // video takes the next one
+static constexpr int kLargestAudioPort = 65534;  // video uses the next one
 static constexpr int kBroadcastWaitTime = 1000;
 
 int CTalkFunMdl::Init()
@@ -38,7 +38,7 @@ int CTalkFunMdl::Cleanup()
 
 int CTalkFunMdl::ReleaseDevice(CDevice* device)
 {
-    // The first one's handle goes with the session. The application stops the others, which are silent.
+    // Only the first one's handle ends with the session. The application stops the others, which are silent.
     bool isFirst = true;
     for (const auto& talk : m_talks.All()) {
         if (!talk->IsWith(device) || talk->IsEnded()) continue;
@@ -223,7 +223,7 @@ void CTalkFunMdl::End(Talk& talk)
         remains.port->CloseDecoder();
         m_manager->GetRenderManagerMdl()->ClosePort(remains.port);
     }
-    // Closing media waits for the callbacks that run on its sockets' threads: not inside one.
+    // Closing media waits for callbacks, so it must not happen inside one.
     if (remains.media.empty() || !Gate::InCallback()) return;
     {
         const std::lock_guard lock(m_mutex);

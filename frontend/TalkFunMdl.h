@@ -36,7 +36,7 @@ public:
     int RefuseTalk(CDevice* device, const QX_TalkRefuseParam* pIn, int nWaitTime);
     int RemoteTalkControl(CDevice* device, const QX_RemoteTalkControlParam* pIn, int nWaitTime);
 
-    void CloseLeftOver();  // once a second: what could not be left to the closer when it was stopped
+    void CloseLeftOver();  // once a second: media that the closer had no memory for when its talk was stopped
 
     int Init() override;
     int Cleanup() override;
@@ -70,7 +70,7 @@ private:
     std::atomic<CVideoRender*> m_port{nullptr};  // of the local decoder
     std::atomic<bool> m_recording{false};
 
-    std::mutex m_mutex;  // short
+    std::mutex m_mutex;  // held only briefly
     LocalAudio m_audio;
     QX_BroadcastAddressParam m_broadcastAddress{sizeof(QX_BroadcastAddressParam)};
     std::weak_ptr<Media> m_broadcast;              // its members hold it

@@ -32,7 +32,7 @@ bool ConnectParam::Connect(CTcpSocket& socket, const Patience& goesOn) const
 {
     if (!IsAddress(address.c_str(), port)) return false;
     for (int attempt = 0; attempt < attempts; ++attempt) {
-        // A port that is closed refuses at once.
+        // A closed port refuses at once: give the device some time.
         if (attempt > 0) std::this_thread::sleep_for(kNextAttemptTime);
         const bool connected = socket.Connect(address.c_str(), port, connectTime) >= 0;
         if (goesOn && !goesOn()) return false;
@@ -41,7 +41,7 @@ bool ConnectParam::Connect(CTcpSocket& socket, const Patience& goesOn) const
     return false;
 }
 
-// The packet buffer is the kernel's: it costs memory only while something lies in it.
+// The kernel has the packet buffer: it takes memory only while there is data in it.
 CTcpSocket::CTcpSocket(NET_TOOL::TPEngine* engine, int packetBufferSize)
     : TPTCPClient(engine, kLargestReceiveBuffer, this)
 {
@@ -59,7 +59,7 @@ int CTcpSocket::Connect(const char* ip, int port, int timeoutMs)
     return result;
 }
 
-// Requests are short, and each waits for its answer. No file may lie before them in the kernel.
+// Requests are short, and each waits for its answer. So the kernel must not queue much of a file before them.
 void CTcpSocket::Tune()
 {
     SetNoDelay(true);
@@ -128,7 +128,7 @@ bool CTcpSocket::StoreAnswer(const char* packet, int length)
     KTIPHeader header;
     if (HeaderOf(packet, length, &header)) {
         const int state = m_message.Add(packet, length);
-        // One that is refused at its header counts as an answer that cannot be read; the rest of it is passed over.
+        // A message that is refused at its first packet is an unreadable answer; its further packets are ignored.
         if (state == 0 || (state < 0 && header.nFragment != 0)) return true;
         m_answer = state == 1 ? m_message.TakeData() : std::string();
     } else {
@@ -141,7 +141,7 @@ bool CTcpSocket::StoreAnswer(const char* packet, int length)
 
 int CTcpSocket::OnData(long, int, char* buf, int len)
 {
-    // The session may be logged out by what it is told; this object goes with it.
+    // What the session is given may log it out, which would destroy this object: keep it until the end.
     std::shared_ptr<CDevice> device;
     int position = 0, size;
     for (; (size = CutPacket(buf + position, len - position)) > 0; position += size) {
@@ -192,7 +192,7 @@ bool CTcpSocket::WaitForRoom(int sendId, size_t waiting, const Patience& goesOn)
         if (delivered != before) {
             progress = Clock::now();
         } else if (Clock::now() - progress > std::chrono::seconds(m_deadLinkSeconds)) {
-            // What it sends meanwhile keeps the link alive.
+            // StepLink does not find this, because the device still sends.
             return LOG_FAIL(false, "The device takes nothing any more");
         }
         std::this_thread::sleep_for(std::chrono::milliseconds(1));

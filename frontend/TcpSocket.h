@@ -14,11 +14,11 @@ namespace QX_QORLIX {
 class CDevice;
 class CTcpSocket;
 
-// What connections to a device are made from.
+// How to connect to a device.
 struct ConnectParam
 {
     std::unique_ptr<CTcpSocket> Open() const;  // null: no attempt has connected
-    // The same with a socket that is there. `goesOn` is asked after each attempt, also after one that has connected.
+    // The same with an existing socket. `goesOn` is asked after each attempt, also after a successful one.
     bool Connect(CTcpSocket& socket, const Patience& goesOn = nullptr) const;
 
     std::string address;
@@ -30,7 +30,7 @@ struct ConnectParam
     bool refuseSpare = false;  // CDevice::OpenSubConnection makes none
 };
 
-// The transport would cut a longer or larger one, and reach something else.
+// False: too long or no port number. The transport would cut it off and connect to something else.
 bool IsAddress(const char* address, int port);
 
 class CTcpSocket : public NET_TOOL::TPTCPClient, private NET_TOOL::ITPListener
@@ -61,7 +61,8 @@ public:
     // Until no more messages with this id are queued; false: that won't happen, or takes too long for `goesOn`.
     bool WaitForRoom(int sendId, size_t waiting, const Patience& goesOn = nullptr);
 
-    // Once a second for a link that stands; a lost one says how many milliseconds it can do without the next step.
+    // Call it once a second while connected. For a lost link the result is the time until the next call, in
+    // milliseconds.
     int Step();
     void PrepareConnect(const char* ip, int port);
 
@@ -84,7 +85,7 @@ private:
     std::condition_variable m_answered;
     std::weak_ptr<CDevice> m_device;
     std::atomic<bool> m_spare{false};
-    std::atomic<bool> m_firstConnect{false};  // from PrepareConnect until it stands
+    std::atomic<bool> m_firstConnect{false};  // from PrepareConnect until it is connected
     bool m_login = true;
     bool m_lost = false;
     bool m_hasAnswer = false;

@@ -38,11 +38,11 @@ public:
     int Execute();
     int Stop(bool loggingOut);
     void Join();       // after a stop, by whoever has taken the upgrade out of the list
-    void JoinEnded();  // gives the stack of a sender back that has ended
+    void JoinEnded();  // frees the thread of a sender that has ended
 
 private:
     static constexpr int kPieceSize = 16384;
-    static constexpr int kStopped = 1;  // instead of the status of a request that was not sent
+    static constexpr int kStopped = 1;  // the result for a request that was not sent because of a stop
 
     void Run(unsigned instance);
     int32_t Send(unsigned instance, uint32_t& sent);
@@ -57,17 +57,17 @@ private:
     const QX_UpgradeProgressCallback m_callback;
     const uint64_t m_user;
     const uint32_t m_size;
-    bool m_prepared = true;  // on the sender's thread
+    bool m_prepared = true;  // used only on the sender's thread
     Gate m_gate{handle, m_device->handle};
 
     std::mutex m_mutex;
     std::condition_variable m_changed;
     unsigned m_instance;     // 0: closed
-    bool m_running = false;  // the sender
+    bool m_running = false;  // the sender's thread
     bool m_sending = false;  // its outcome is not known yet
     bool m_asking = false;   // a piece is on its way
     bool m_stopping = false;
-    bool m_cancelling = false;  // the device is asked to, and then the application told
+    bool m_cancelling = false;  // until the device has answered and the application knows
     KTTools::COSThread m_thread;
 };
 
@@ -89,7 +89,7 @@ int CControlFunMdl::Upgrade::Execute()
 {
     const std::lock_guard lock(m_mutex);
     if (m_stopping || m_running) return LOG_FAIL(-1, "The upgrade %s", m_running ? "is running" : "was stopped");
-    m_thread.Join();  // that of an earlier attempt has ended
+    m_thread.Join();  // the thread of an earlier attempt, which has ended
     if (m_thread.Create([this, instance = m_instance] { Run(instance); }) != 0) return QX_ERROR_MEMORY;
     m_running = m_sending = true;  // the sender waits for the lock before it looks
     return QX_OK;
@@ -115,7 +115,7 @@ void CControlFunMdl::Upgrade::Run(unsigned instance)
     m_changed.notify_all();
 }
 
-// How it ends. Whoever stops it reports that.
+// Returns how it has ended, which is reported by Run, or by Stop if that has ended it.
 int32_t CControlFunMdl::Upgrade::Send(unsigned instance, uint32_t& sent)
 {
     const auto fail = [](int status) { return status == kStopped ? QX_UPGRADE_CANCELLED : QX_UPGRADE_FAILED; };

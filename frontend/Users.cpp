@@ -7,7 +7,7 @@
 namespace QX_QORLIX {
 namespace {
 
-enum class Ask  // the device whether it has the method
+enum class Ask  // whether to ask the device first if it has the method
 {
     No,
     Yes

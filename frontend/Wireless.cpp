@@ -1,4 +1,4 @@
-// The wireless accessories of a device: hearing of them, changing their list, their settings and states.
+// The wireless accessories of a device: subscriptions, changes to their list, their settings and states.
 #include <cstring>
 
 #include "QXProtocolStack/LowRateWPAN.h"
@@ -16,9 +16,9 @@ namespace {
 
 constexpr char kService[] = "LowRateWPAN";
 
-// ---- hearing of them ----
+// ---- subscriptions ----
 
-// The service answers this, not the instance.
+// It is sent to the service itself, not to its instance.
 class DetachRequest : public CReqLowRateWPANDetach
 {
 public:
@@ -152,7 +152,7 @@ static int QueryPage(StateQuery& query, void (*copy)(const Record* from, Record*
     Request request;
     CopyWirelessDeviceListParam(pPage, &request.in);
     if (!request.in.pRecords) return QX_ERROR_PARAMETER;
-    request.in.nReturnedNum = 0;  // stays for an answer without a list
+    request.in.nReturnedNum = 0;  // the result if the answer has no list
     const int status = RunWireless(query.device, request, query.nWaitTime);
     if (status != QX_OK) return status;
     CopyToArray(request.out.value, static_cast<Record*>(request.in.pRecords), request.in.nWantedNum, copy);
@@ -276,7 +276,7 @@ static int GetSmartLockCaps(CDevice* device, const QX_WirelessCapsParam* pIn, QX
     CopyRecord(pIn, &request.in);
     const int status = RunRequest(device, request, waitTime, network.Id());
     if (status != QX_OK) return LOG_FAIL(status, "Get Caps fail");
-    // The entries behind the count stay the caller's.
+    // Entries after the returned ones keep the caller's values.
     QX_WirelessCapsInfo caps{sizeof(caps)};
     CopyRecord(pOut, &caps);
     caps.nSmartLockerNum = request.out.nSmartLockerNum;

@@ -1,4 +1,4 @@
-// "KTAV", the devices' media format: a header, extension items that tell about the payload, the payload, a tail.
+// "KTAV", the devices' media format: a header, extension items that describe the payload, the payload, a tail.
 #pragma once
 
 #include <cstdint>
@@ -81,7 +81,7 @@ int GetAssistSubType(const uint8_t* frame);  // or -1; the frame has at least 6 
 // The format's checksums. A header has the sum of its bytes, a payload that of its words.
 uint32_t Crc32(const uint8_t* data, int length);  // of IEEE 802.3
 uint32_t SumBytes(const uint8_t* data, int length);
-// Little-endian words; what is left at the end counts as one whose missing bytes are 0.
+// Little-endian words; an incomplete one at the end is filled up with zeros.
 uint32_t SumWords(const uint8_t* data, int length);
 }  // namespace KTAVFrame
 

@@ -27,12 +27,12 @@ struct Gate::Waiter
     }
 
     const QX_HANDLE handle;
-    const Pass* const passes;  // that it cannot leave meanwhile
+    const Pass* const passes;  // the thread's own calls, which cannot end meanwhile
     Waiter* next;
     bool held = false;  // see MarkHeldBy
 };
 
-// All waiting at all gates, so that a circle shows. Calls at open gates never come here.
+// All threads that wait at gates, to find those that wait for each other. Calls through open gates never come here.
 struct Gate::Waits
 {
     static Waits& Instance()
@@ -122,7 +122,7 @@ bool Gate::Enter()
 {
     for (unsigned state = m_state; !(state & kClosed);) {
         if (!m_state.compare_exchange_weak(state, state + 1)) continue;
-        if (!s_allClosed) return true;  // looked at last: CloseAll has seen this call, or is seen here
+        if (!s_allClosed) return true;  // read after the call was counted: CloseAll sees the call, or is seen here
         Leave();
         return false;
     }
@@ -148,7 +148,7 @@ void Gate::Close()
         const unsigned before = m_state.fetch_or(kClosed);
         if (before != 0 && !(before & kClosed)) {
             m_nextBusy = std::exchange(waits.busy, this);
-            waits.changed.notify_all();  // those who wait for its session may form a circle now
+            waits.changed.notify_all();  // threads that wait for its session may now wait for each other
         }
     }
     WaitFor(m_handle);
@@ -173,7 +173,7 @@ void Gate::CloseAll(int milliseconds)
     Waits& waits = Waits::Instance();
     std::unique_lock lock(waits.mutex);
     const auto end = std::chrono::steady_clock::now() + std::chrono::milliseconds(milliseconds);
-    // Calls at open gates tell nobody when they end.
+    // Calls through open gates notify nobody when they end.
     while (waits.Calls() > own && std::chrono::steady_clock::now() < end)
         waits.changed.wait_for(lock, std::chrono::milliseconds(10));
 }

@@ -11,11 +11,11 @@ namespace QX_QORLIX {
 class Gate
 {
 public:
-    // Of the callbacks of this handle, which ends with this session.
+    // For the callbacks of `handle`; a log-out of `session` ends them.
     explicit Gate(QX_HANDLE handle, QX_HANDLE session = 0);
     ~Gate();
 
-    // Runs `call` unless the gate is closed; false when it is. What `call` throws is logged, and ends here.
+    // Runs `call` unless the gate is closed; false when it is. What `call` throws is logged and not passed on.
     template <class Function>
     bool Call(Function&& call)
     {
@@ -25,18 +25,18 @@ public:
         return true;
     }
 
-    // Refuses further calls and waits for those in progress, also inside another callback. It does not wait for its
-    // own thread, nor where two callbacks would wait for each other. Never call it with a lock held.
+    // Refuses further calls and waits for those in progress, also when it is called inside another callback. It does
+    // not wait for its own thread, nor where two callbacks would wait for each other. Never call it with a lock held.
     void Close();
 
-    // Waits in the same way at the closed gates of a handle or a session. A handle that was stopped inside a callback
-    // has left its list while that callback still runs.
+    // Waits in the same way for calls through the closed gates of a handle or a session. Needed because a handle that
+    // was stopped inside a callback has left its list while that callback still runs.
     static void WaitFor(QX_HANDLE handle);
 
     bool IsClosed() const { return m_state & kClosed; }
 
-    // For the end of the process: nothing is called any more, by any gate. Waits so long at most for what other threads
-    // are calling.
+    // For the end of the process: closes all gates, and waits for the calls in progress on other threads, but no longer
+    // than that time.
     static void CloseAll(int milliseconds);
 
     // True on a thread that is running a callback of the application.
@@ -65,7 +65,7 @@ private:
     const QX_HANDLE m_handle;
     const QX_HANDLE m_session;
     std::atomic<unsigned> m_state{0};  // kClosed, and the number of calls in progress
-    Gate* m_next = nullptr;            // of all
+    Gate* m_next = nullptr;            // in the list of all gates
     Gate* m_previous = nullptr;
     Gate* m_nextBusy = nullptr;
 };

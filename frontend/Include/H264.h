@@ -5,7 +5,7 @@
 
 namespace QX_QORLIX {
 
-// Most significant bit first, without the bytes that only keep start codes out of the data. Beyond the end stand zeros.
+// Most significant bit first, without the bytes that only keep start codes out of the data. Beyond the end it reads 0.
 class H264BitReader
 {
 public:
@@ -18,7 +18,7 @@ public:
     void SkipBits(int n);
     uint32_t ReadUE();
     int32_t ReadSE();
-    bool Failed() const { return m_failed; }  // a code was none
+    bool Failed() const { return m_failed; }  // an invalid code was read
 
 private:
     const uint8_t* m_data = nullptr;
@@ -29,14 +29,14 @@ private:
     bool m_failed = false;
 };
 
-// From the NAL header byte on. Returns log2_max_frame_num, which ReadFieldPicFlag needs, or -1. unused may be null, and
-// so may frameMbsOnly.
+// `nal` begins with its header byte. Returns log2_max_frame_num, which ReadFieldPicFlag needs, or -1. unused and
+// frameMbsOnly may be null.
 int ParseSps(const uint8_t* nal, int length, int* width, int* height, void* unused, int* frameMbsOnly);
 int FindAndParseSps(const uint8_t* data, int length, int* width, int* height, int* frameMbsOnly);
 
 char GetFrameTypeFromNal(const uint8_t* data, int length);  // 'I' or 'P'
 
-// From the byte behind the NAL header on.
+// `slice` begins after the NAL header byte.
 int ReadSliceType(const uint8_t* slice, int length);  // or -1
 int ReadFieldPicFlag(const uint8_t* slice, int length, int frameNumBits);
 

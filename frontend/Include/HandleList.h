@@ -16,7 +16,7 @@
 
 namespace QX_QORLIX {
 
-// Base of whatever has a handle. Handles are never used twice, so that one kept too long hits nothing.
+// Base of whatever has a handle. No handle is given twice, so an outdated one finds nothing.
 class Handled
 {
 public:
@@ -30,16 +30,16 @@ private:
     }
 };
 
-// The mutex is held for the look-up alone: close, send and call back with the shared_ptr in hand.
-// Only Add takes memory, so that whatever ends something can end it.
+// The mutex is held during the look-up only: close, send and call back with the shared_ptr that you got.
+// Only adding allocates memory, so that taking an item out to end it cannot fail.
 template <class T>
 class HandleList
 {
 public:
     using Items = std::map<QX_HANDLE, std::shared_ptr<T>>;
 
-    // For what ends with a session, whose gate it takes; the item's own may be passed from here on. A log-out closes
-    // the session's gate first and then ends what it finds here. What comes later is refused: 0, see the last error.
+    // For items that a log-out ends. `session` is the gate of their session: a log-out closes it, then ends the items
+    // listed here, and later ones are refused (0, see the last error). Once listed, an item may call the application.
     QX_HANDLE Add(std::shared_ptr<T> item, const Gate& session)
     {
         const std::lock_guard lock(m_mutex);
@@ -47,7 +47,7 @@ public:
         CLastError::SetLastError(QX_ERROR_HANDLE);
         return 0;
     }
-    // For what no log-out ends, and for what has ended already.
+    // For items that no log-out ends, or that have ended already.
     QX_HANDLE AddUnbound(std::shared_ptr<T> item)
     {
         const std::lock_guard lock(m_mutex);
@@ -61,13 +61,13 @@ public:
         return found == m_items.end() ? nullptr : found->second;
     }
 
-    // Of several threads that stop the same handle, one gets it.
+    // When several threads stop the same handle, only one gets the item.
     std::shared_ptr<T> Take(QX_HANDLE handle)
     {
         const auto entry = TakeEntry(handle);
         return entry ? entry.mapped() : nullptr;
     }
-    // As it stands here, for another list or for PutBack.
+    // The list's own entry, which another list's PutBack takes without allocating memory.
     typename Items::node_type TakeEntry(QX_HANDLE handle)
     {
         const std::lock_guard lock(m_mutex);
@@ -97,7 +97,7 @@ public:
         return TakeIf([](const T&) { return true; });
     }
 
-    // For a loop over all, oldest first. It holds no lock: what comes meanwhile is met, what goes is not.
+    // For a loop over all, oldest first. It holds no lock: items added meanwhile are visited, removed ones are not.
     class Walk
     {
     public:

@@ -48,21 +48,21 @@ bool Covers(const Record* record, Member Record::* member)
     return record && (record->dwSize == 0 || Holds(record, member));
 }
 
-// QX_OK when the device has the request's method, otherwise the caller's error.
+// QX_OK when the device has the request's method, otherwise the error to return.
 int CheckOffered(CDevice* device, const IPDU& request, int waitTime);
 
 // Gives the request the session, a new id and the instance it works on.
 void Stamp(CDevice* device, IPDU& request, unsigned object = 0);
 
-// Whether that is why a request has failed: the device is silent, or not connected.
+// Whether a request has failed because the device is silent or not connected.
 inline bool IsUnanswered(int status)
 {
     return status == QX_ERROR_TIMEOUT || status == QX_ERROR_SEND;
 }
 
-// Stamps, sends and waits for the answer: QX_OK, or why it failed. waitTime below 1: the time of QX_SetNetworkParam.
+// Stamps, sends and waits for the answer: QX_OK, or the error. waitTime 0 or less: that of QX_SetNetworkParam.
 int RunRequest(CDevice* device, IPDU& request, int waitTime, unsigned object = 0);
-// For requests or answers with a binary part, and for those that encrypt themselves only when `secure` says so.
+// For requests or answers with a binary part. These are encrypted only if `secure` is true.
 int RunRequestWithBinary(CDevice* device, IPDU& request, int waitTime, unsigned object = 0,
                          const char* binary = nullptr, int binaryLength = 0, bool secure = false);
 
@@ -72,7 +72,7 @@ int CheckRecords(const void* pIn, const void* pOut);
 // For operations that return a handle: 0, with the error for QX_GetLastError.
 QX_HANDLE NoHandle(int error);
 
-// An instance that `open` brings after its time-out is closed by "service.destroy".
+// If the device answers `open` only after its time-out, the new instance is closed by "service.destroy".
 void DestroyWhenLate(CDevice* device, IPDU& open, const std::string& service);
 
 // A service of the device, opened for one operation and closed on every path.
@@ -90,8 +90,8 @@ public:
     explicit operator bool() const { return m_id != 0; }
     unsigned Id() const { return m_id; }
     int Status() const { return m_status; }  // of the instance request
-    bool IsForgotten() const;                // the session was lost and is logged in again
-    unsigned Keep();                         // whoever calls closes the instance
+    bool IsForgotten() const;                // by the device, as the session has been logged in again
+    unsigned Keep();                         // from now on the caller must close the instance
 
 private:
     void Open(IPDU& open, int waitTime);

@@ -1,5 +1,5 @@
 // Requests that carry one record to the device and fill another one from its answer, each through the function that
-// writes or reads it as JSON. The caller's records may be of another version: what they lack counts as 0.
+// writes or reads it as JSON. The caller's records may be of another version: what they lack is 0.
 #pragma once
 
 #include "frontend/Include/Operation.h"
@@ -49,7 +49,7 @@ int Tell(CDevice* device, const char* method, const In* pIn, Packer<In> pack, in
     return status == QX_OK ? RunRequest(device, request, waitTime) : status;
 }
 
-// Where a 0 would command what nobody wants: the record must reach the end of the member `last`.
+// For commands to which a missing member must not become 0: the record must reach the end of the member `last`.
 template <class In, class Last>
 int Tell(CDevice* device, const char* method, const In* pIn, Last In::* last, Packer<In> pack, int waitTime)
 {

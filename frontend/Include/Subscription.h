@@ -1,5 +1,5 @@
-// What a service of a device tells by itself for as long as somebody listens. A subscription outlives lost links: in
-// the next login it is attached again. Derive one class for each kind, and keep its subscriptions in a list:
+// Subscriptions to what a service of a device reports by itself. They outlive a lost link: the next login attaches them
+// again. Derive one class for each kind, and keep its subscriptions in a list:
 //
 //     QX_HANDLE CXFunMdl::Attach(…) { return m_attachments.Open(std::make_shared<XSubscription>(…), nWaitTime); }
 //     int CXFunMdl::Detach(QX_HANDLE hAttach) { return m_attachments.Stop(hAttach); }
@@ -24,11 +24,11 @@ public:
     virtual ~Subscription() = default;
 
 protected:
-    // The service that is opened for the subscription and closed with it, "eventManager"; "": none.
+    // The service that is opened for the subscription and closed with it, such as "eventManager"; "": none.
     Subscription(CDevice* device, const char* service);
 
     virtual std::unique_ptr<IPDU> MakeAttach(bool again) = 0;
-    virtual uint32_t GetNumber(const IPDU& attached) const = 0;  // that stands in its messages; 0: there is none
+    virtual uint32_t GetNumber(const IPDU& attached) const = 0;  // that its messages have; 0: there is none
     virtual std::unique_ptr<IPDU> MakeDetach(uint32_t number) = 0;
     virtual bool AddRoute(uint32_t number, const Route& route, unsigned login)
     {
@@ -48,7 +48,7 @@ protected:
 private:
     friend class SubscriptionList;
 
-    // What the device has given, in which login.
+    // The numbers that the device has given, and in which login.
     struct Attachment
     {
         unsigned login = 0;
@@ -57,15 +57,15 @@ private:
     };
 
     bool BelongsTo(const CDevice* device) const { return m_device.get() == device; }
-    // False: it was given in vain. A number that somebody else has is taken out of it: it must not be detached.
+    // False: it is of no use. A number that belongs to another subscription is set to 0, so that nobody detaches it.
     bool Listen(Attachment& attachment);
     bool Restore();  // in a new login; true: it is done
     void OpenAgain(unsigned login);
     void AttachAgain(unsigned login, unsigned instance);
     void Retry(unsigned login);
     void Detach(const Attachment& attachment);
-    std::unique_ptr<IPDU> StartAttach(unsigned login, bool again);  // ends what is attached after the time-out
-    void End();                                                     // calls the application no more
+    std::unique_ptr<IPDU> StartAttach(unsigned login, bool again);  // detaches if the answer comes too late
+    void End();                                                     // afterwards the application is not called
 
     const std::string m_service;
     Gate m_gate{handle, m_device->handle};
@@ -74,7 +74,7 @@ private:
     std::mutex m_mutex;
     bool m_attaching = true;
     Attachment m_attachment;
-    Route m_route;  // the same in every login: what has arrived in one is still delivered in the next
+    Route m_route;  // the same in every login: messages that arrived in one are still delivered in the next
 };
 
 class SubscriptionList

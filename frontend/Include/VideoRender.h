@@ -26,7 +26,7 @@ public:
     int SetVideoEffect(const uint8_t (&)[4]) { return 1; }
     int GetVideoEffect(uint8_t (&)[4]) { return 1; }
     int AdjustFluency(int) { return 0; }
-    int CapturePicture(const char*) { return 0; }  // nobody may take a missing picture for a kept one
+    int CapturePicture(const char*) { return 0; }  // fails: there is no picture to save
     int StartAudioCapture() { return 0; }
     int StopAudioCapture() { return 0; }
 };

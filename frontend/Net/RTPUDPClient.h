@@ -18,8 +18,8 @@ public:
     explicit CRTPUDPClient(NET_TOOL::TPEngine* engine);
     ~CRTPUDPClient() override { Close(); }
 
-    // Both before the socket is open.
-    int CreateRecvBuf(unsigned size);  // 1, or -1: there is one, or none can be had. Without it nothing is received
+    // Call both before the socket is open.
+    int CreateRecvBuf(unsigned size);  // 1, or -1: there is one already, or no memory. Needed to receive anything
     void SetCallbacks(PacketHandler primary, PacketHandler secondary = nullptr);  // the secondary one is called first
 
     using TPUDPClient::Send;
@@ -31,7 +31,7 @@ public:
     int OnReconnect(long, int) override { return 1; }
     int OnExtraData(long, int) override { return 1; }
 
-    // For an OnData of one's own that appends, and then calls this until it gives -1: cuts one packet into `buffer`,
+    // For derived classes whose OnData calls Append, and then this until it gives -1: copies one packet to `buffer`,
     // and delivers those that are due in the order of their numbers.
     int ReceiveOrdered(char* buffer, unsigned bufferLength);
 
@@ -41,7 +41,7 @@ protected:
 private:
     using Packet = std::span<const unsigned char>;
 
-    Packet Cut();  // empty: there is none. It stays until the next Append
+    Packet Cut();  // empty: none is complete. Valid until the next Append
     void Empty()
     {
         m_read = m_searched = m_fill = m_other = 0;
@@ -53,7 +53,7 @@ private:
     PacketHandler m_primary, m_secondary;
     std::vector<unsigned char> m_buffer;
     size_t m_read = 0;
-    size_t m_searched = 0;  // no further packet begins before
+    size_t m_searched = 0;  // no other packet begins before this position
     size_t m_fill = 0;
     size_t m_other = 0;  // where a packet of another source begins; 0: there is none
     bool m_hasChanged = false;

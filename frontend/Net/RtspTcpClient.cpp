@@ -105,7 +105,7 @@ int CRtspTcpClient::OnData(long, int, char* buf, int len)
     }
     m_delivering = false;
     if (unit < 0) {
-        // Media may hold anything: only a new connection tells again where a unit begins.
+        // Media may hold any bytes: only on a new connection is it known again where a unit begins.
         m_link.OnConnectionLost();
         Disconnect();
         return 0;

@@ -11,11 +11,11 @@
 namespace QX_QORLIX {
 
 constexpr int kRtspBlockHeader = 6;
-constexpr int kRtspBuffer = 0x10000;  // for a start
+constexpr int kRtspBuffer = 0x10000;  // at first; it grows for a longer unit
 constexpr int kLargestRtspUnit = 0xEFFFFF;
 
-// The length of the whole text or block that `data` begins with. 0: it is not complete; then `needed` tells its length,
-// as far as that is known. -1: it never will be.
+// The length of the whole text or block that `data` begins with. 0: it is not complete; then `needed` is its length, or
+// 0 if that is unknown. -1: it never will be complete.
 int MeasureRtspUnit(const char* data, int length, int* needed);
 
 class IRtspLink
@@ -32,11 +32,11 @@ protected:
 class CRtspTcpClient : public NET_TOOL::TPTCPClient, private NET_TOOL::ITPListener
 {
 public:
-    // Each call to the link holds `owner`, so that whatever belongs to it may go during the call.
+    // `owner` is given to ConnectHost. Each call to the link holds it, so that it may be released during the call.
     CRtspTcpClient(NET_TOOL::TPEngine* engine, IRtspLink& link);
     ~CRtspTcpClient() override { Close(); }
 
-    // 0 or -1. When it shall not wait, ConnectStep makes the connection, which is told to the link.
+    // 0 or -1. Without `waits`, ConnectStep makes the connection, and the link's OnConnectionBack is called.
     int ConnectHost(const std::string& host, int port, std::weak_ptr<void> owner, bool waits = true);
     int ConnectStep();  // 1 connected, 0 not yet: call it again after some milliseconds, -1 failed
     int SendData(const std::string& text);

@@ -144,7 +144,7 @@ void VideoUnits::AddFragment(Bytes payload)
     Write(data);
 }
 
-// At one unit, and at those that follow behind start codes.
+// Looks at one unit, and at those that follow after start codes.
 void VideoUnits::Look(Bytes units)
 {
     for (; !units.empty(); units = AfterStartCode(units)) {

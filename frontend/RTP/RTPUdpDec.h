@@ -1,4 +1,4 @@
-// Puts the RTP packets of a talk's audio or video together to frames in the devices' media format.
+// Puts the RTP packets of a talk's audio or video together into frames of the devices' media format.
 #pragma once
 
 #include <cstddef>

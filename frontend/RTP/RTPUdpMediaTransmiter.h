@@ -24,9 +24,9 @@ public:
     CRTPUdpMediaTransmiter(const CRTPUdpMediaTransmiter&) = delete;
     CRTPUdpMediaTransmiter& operator=(const CRTPUdpMediaTransmiter&) = delete;
 
-    // All four before Start.
+    // Call the next four before Start.
     void SetLocalPorts(int audioPort, int videoPort);
-    // Nobody else's media is taken, but for that of `sender`: a device may have told an address that only it knows.
+    // Only media from `address` or `sender` is accepted: a device may give an address that only its own network knows.
     void SetRemote(const std::string& address, int audioPort, int videoPort, const std::string& sender = {});
     void SetAudioFormat(const QX_TalkAudioFormat& format) { m_audioFormat = format; }
     void SetFrameCallback(FrameCallback callback) { m_callback = std::move(callback); }

@@ -34,11 +34,11 @@ public:
 
     // 1: connected and the first request is sent; the network workers do the rest. -1: failed.
     // `owner` keeps the sink and this client alive: it is held while media is delivered.
-    // When it shall not wait, ConnectStep does the rest: 1, 0 for not yet, or -1.
+    // Without `waits`, ConnectStep makes the connection: 1, 0 for not yet, or -1.
     int Start(const std::string& url, std::weak_ptr<void> owner, bool waits = true);
     int ConnectStep() { return m_connection.ConnectStep(); }
     void Stop();       // waits for the sink, unless it runs on this thread
-    void KeepAlive();  // once a second; from the first media on it makes a lost session again
+    void KeepAlive();  // once a second; restores a lost session, once media has been played
     void Receive(bool on) { m_connection.EnableReceive(on); }  // off: the device has to wait
 
 private:
@@ -46,7 +46,7 @@ private:
     void OnConnectionLost() override;
     void OnConnectionBack() override;
 
-    // Each tells the request that comes next, "" for none.
+    // `next` receives the request to send next, "" for none.
     bool TakeAnswer(std::string_view answer, std::string& next);
     bool HandleAnswer(std::string_view answer, const RtspResponseInfo& info, std::string& next);
     bool RetryWithAuth(const RtspResponseInfo& info, std::string& next);
@@ -67,7 +67,7 @@ private:
 
     std::atomic<bool> m_playing{false};
     std::atomic<bool> m_hasPlayed{false};
-    std::atomic<int> m_refusals{0};  // since it has played
+    std::atomic<int> m_refusals{0};  // since it last played
     std::atomic<int> m_pause{0};     // seconds until the next attempt
     CRtspTcpClient m_connection;
 };

@@ -38,7 +38,7 @@ string Decimal(float value, int digits)
     return {text, std::to_chars(text, std::end(text), double(value), std::chars_format::fixed, digits).ptr};
 }
 
-// The value of the next header of this name from `from` on, which is moved behind it. Null when there is none.
+// The value of the next header of this name from `from` on, which is moved to its end. Null when there is none.
 string_view Header(string_view head, const char* name, size_t* from = nullptr)
 {
     const size_t length = string_view(name).size();
@@ -66,7 +66,7 @@ CStrParser Scan(string_view text)
     return CStrParser(text.data(), static_cast<unsigned int>(text.size()));
 }
 
-// The two numbers behind a word, such as "client_port=5000-5001".
+// The two numbers after a word, such as "client_port=5000-5001".
 void ReadPair(CStrParser& text, const char* word, uint32_t (&pair)[2])
 {
     text.Reset();
@@ -181,7 +181,7 @@ string CRtspReqParser::GetPlayRequest(bool useScale, float start, float end, flo
     return Write(RTSP_PLAY, PlayUrl(), headers);
 }
 
-// The base URL, with what the request's URL has behind the same path.
+// The base URL, followed by what the request's URL has after the same path.
 string CRtspReqParser::PlayUrl() const
 {
     string url = m_baseUrl;

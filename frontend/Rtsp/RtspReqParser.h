@@ -47,7 +47,7 @@ struct SetupInfo
 
 struct RtspResponseInfo
 {
-    RtspMethod method = RTSP_NO_METHOD;  // that was answered
+    RtspMethod method = RTSP_NO_METHOD;  // of the request that was answered
     int status = 0;
     int cseq = -1;
 };
@@ -70,7 +70,7 @@ enum RtspResult
 struct RtspTime
 {
     int year = 0, month = 0, day = 0, hour = 0, minute = 0, second = 0;
-    int fraction = 0;  // the number behind the point
+    int fraction = 0;  // the digits after the point, as a number
 };
 // "20240305T140709Z" or "20240305T140709.250Z": how many characters it takes, 16 or 20. -1: it is no such time.
 int ParseUtcTime(const std::string& text, RtspTime* time);
@@ -81,7 +81,7 @@ std::string FormatPlayTime(int hours, int minutes, int seconds);
 class CRtspReqParser
 {
 public:
-    // What the device's last answers have told.
+    // What the device's last answers have said.
     struct Answers
     {
         std::string challenge;  // of WWW-Authenticate; that of the Basic scheme when there are several

@@ -18,7 +18,7 @@ constexpr size_t kShortText = 255;
 constexpr size_t kLongText = 2047;  // of attributes and media
 constexpr size_t kLongestFormat = 2046;
 
-// One line behind its "x=". Each reader is false when the line has no such thing there.
+// One line, after its "x=". Each reader returns false when the line has no such thing there.
 class Line
 {
 public:
@@ -45,7 +45,7 @@ public:
         out = m_text.ConsumeInt();
         return m_text.GetStatus() == 0;
     }
-    // Passes the delimiter; false when it is missing or nothing stands before it.
+    // Passes the delimiter; false when it is missing or nothing is before it.
     bool Until(char delimiter, string& out)
     {
         const int start = m_text.GetPos();

@@ -51,7 +51,7 @@ struct SdpAttribute
     std::optional<std::string> value;
 };
 
-// What stands in the session's part as well as in that of each medium.
+// What both the session's part and that of each medium can have.
 struct SdpSection
 {
     std::vector<SdpConnection> connections;
@@ -105,7 +105,7 @@ public:
     int GetMediaPort(int controlIndex) const;
     const char* GetMediaProto(int controlIndex) const;
 
-    // The session's "packetization-supported": 1 the devices' own profile, 5 another, 0 not told.
+    // The session's "packetization-supported": 1 the devices' own profile, 5 another, 0 not given.
     int GetPacketization() const;
 
 private:
