@@ -7,7 +7,7 @@
 
 namespace KTTools {
 
-// Holds one byte less than its capacity. Lengths below 1 are refused everywhere.
+// Holds one byte less than its capacity. Lengths of 0 or less are refused everywhere.
 class simpleCircleBuffer
 {
 public:

@@ -67,7 +67,7 @@ bool IPAddress::tryParse(const char* ip, int port, IPAddress* out)
     if (!out) return LOG_FAIL(false, "ipaddress is NULL");
     const std::string text = AddressText(ip);
     IPAddress parsed;
-    // A name is taken whole: cut, it would be another host's.
+    // From `ip`, not `text`: a name that was cut off would be another host's.
     if (!parsed.ParseLiteral(text.c_str(), port) && !parsed.Resolve(ip, port))
         return LOG_FAIL(false, "ipaddress is tryParse failed, ip:%s,port%d", text.c_str(), port);
     *out = parsed;
@@ -122,7 +122,7 @@ int IPAddress::GetScopeId() const
     return Family() == -1 ? -1 : m_scopeId;
 }
 
-// A socket for both kinds tells 1.2.3.4 as ::ffff:1.2.3.4.
+// A socket for IPv4 and IPv6 reports 1.2.3.4 as ::ffff:1.2.3.4.
 static in6_addr HostOf(const sockaddr* address)
 {
     if (address->sa_family == AF_INET6) return reinterpret_cast<const sockaddr_in6*>(address)->sin6_addr;

@@ -17,7 +17,7 @@ struct BlockHeader
     void* m_pMemBuf;
 };
 
-// Blocks stand back to back, so their size keeps what a caller puts there aligned.
+// There is no gap between blocks, so their size must keep what a caller puts there aligned.
 constexpr size_t kAlignment = alignof(std::max_align_t);
 static_assert(sizeof(BlockHeader) % kAlignment == 0);
 

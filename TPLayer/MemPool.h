@@ -45,7 +45,7 @@ public:
     bool Init();
     void Cleanup();  // frees the blocks in use as well
 
-    void* Alloc(int sizeClass, int size);  // class 1 to 4; a size below 1 stands for that of the class
+    void* Alloc(int sizeClass, int size);  // class 1 to 4; size 0 or less: that of the class
     bool Free(int sizeClass, void* ptr);
 
 private:

@@ -47,7 +47,7 @@ public:
 
     int GetHeaderLength() const;
     int GetPacketLength() const { return m_length; }
-    int GetPayloadLength() const;  // padding counts
+    int GetPayloadLength() const;  // with the padding
     const char* GetPacket() const { return m_buffer.get(); }
     const char* GetPayload() const { return m_buffer.get() + GetHeaderLength(); }
 

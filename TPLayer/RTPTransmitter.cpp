@@ -57,7 +57,7 @@ int CRTPTransmitter::Packetize(int type, const char* data, int len, std::deque<s
         if (len <= 4 || std::memcmp(data, kStartCode, 4) != 0) return -1;
         data += 4;
         len -= 4;
-        if (len > kLargestPayload) {  // in fragments, whose heads hold what the NAL unit's first byte says
+        if (len > kLargestPayload) {  // in fragments, whose two header bytes replace the NAL unit's first byte
             head[0] = char((*data & 0x60) | 28);
             head[1] = char(*data & 0x1f);
             headLength = 2;

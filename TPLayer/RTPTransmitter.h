@@ -26,7 +26,7 @@ public:
 
     enum MediaType
     {
-        MEDIA_VIDEO = 0,  // H.264 unless in generic mode: one NAL unit behind its start code 00 00 00 01
+        MEDIA_VIDEO = 0,  // H.264 unless in generic mode: one NAL unit after its start code 00 00 00 01
         MEDIA_AUDIO = 1
     };
     // Cuts a frame into packets; the caller numbers them. 0 or -1.

@@ -100,7 +100,7 @@ int CSortRTPPacket::InsertPacket(const CRTPPacket* packet)
     if (!Describe(*packet, !isOther && !m_genericMode, entry->info)) return -1;
     entry->info.isOther = isOther;
     List& list = isOther ? m_other : m_video;
-    // Its front frame lacks a packet and would keep the rest waiting for ever.
+    // The list is full because its first frame lacks a packet: the rest would wait for ever.
     if (list.entries.size() >= list.limit) DropFront(list, CountFrontFrame(list));
     return InsertSorted(entry, list);
 }
@@ -140,7 +140,7 @@ void CSortRTPPacket::DropFront(List& list, size_t count)
     list.entries.erase(list.entries.begin(), list.entries.begin() + ptrdiff_t(count));
 }
 
-// Of the front frame, with others behind it.
+// Looks at the first frame; there are others after it.
 bool CSortRTPPacket::IsFrameComplete(const List& list, bool isH264)
 {
     const RTPFrameInfo& first = list.entries.front()->info;

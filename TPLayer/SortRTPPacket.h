@@ -20,7 +20,7 @@ struct RTPFrameInfo
     int frameSize;   // with the prefixes
     int framePackets;
     int index;       // in the frame
-    char prefix[5];  // stands before the payload in the frame
+    char prefix[5];  // goes before the payload in the frame
     int prefixLength;
     const char* payload;
     int payloadLength;

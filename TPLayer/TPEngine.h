@@ -32,7 +32,7 @@ public:
     TPEngine(const TPEngine&) = delete;
     TPEngine& operator=(const TPEngine&) = delete;
 
-    int Start(int threads);  // below 1: one for each processor
+    int Start(int threads);  // 0 or less: one per processor
     void Stop();             // not from a worker
 
     // Where a new socket belongs; null while the engine is stopped.
@@ -45,7 +45,7 @@ public:
 private:
     std::mutex m_startStop;
     std::vector<KTTools::COSThread> m_threads;
-    std::mutex m_loopsMutex;  // short: workers attach sockets while Stop waits for them
+    std::mutex m_loopsMutex;  // held only briefly: workers attach sockets while Stop waits for them
     std::vector<std::shared_ptr<TPMultiplexer>> m_loops;
 };
 

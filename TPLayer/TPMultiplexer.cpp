@@ -218,7 +218,7 @@ int TPEpollMultiplexer::Add(int fd, IIODriver* driver)
 {
     if (fd == -1 || !driver) return -1;
     std::lock_guard lock(m_mutex);
-    // First of all: a descriptor whose events are off would report some for the driver that it has already.
+    // First, as it fails if the descriptor has a driver: that one's events may be off, and must not be turned on here.
     int inserted = -1;
     KTTools::Guarded("Watching a socket", [&] { inserted = m_drivers.Insert(fd, driver); });
     if (inserted != 0) return -1;
@@ -259,7 +259,7 @@ int TPEpollMultiplexer::Modify(int fd, int mask)
     if (mask & EVENT_WRITE) events |= EPOLLOUT;
     if (Control(EPOLL_CTL_MOD, fd, events) == 0) return 0;
     LOG_TRACE("mod fd:%d failed, errno:%d", fd, errno);
-    // A descriptor without a driver stays out: nobody would ever take its events.
+    // A descriptor without a driver is not added: nobody would ever take its events.
     if (errno != ENOENT || !m_drivers.Find(fd)) return -1;
     const int result = Control(EPOLL_CTL_ADD, fd, events);
     if (result != 0) LOG_TRACE("add fd:%d failed, errno:%d", fd, errno);

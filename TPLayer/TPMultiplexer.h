@@ -39,7 +39,7 @@ public:
     virtual int Count() = 0;                            // registrations so far
 };
 
-// Waits until no other worker is inside this driver. On the worker that is, it returns at once.
+// Waits until no other worker is inside this driver. It does not wait for the worker that it is called on.
 void WaitForDriver(const IIODriver* driver);
 
 class WakePipe

@@ -15,12 +15,12 @@ namespace NET_TOOL {
 class ITPListener
 {
 public:
-    // buf holds len bytes, the rest of last time in front. Returns how many of them, moved to the start, are kept.
+    // buf holds len bytes, first those kept by the last call. To keep some, move them to the start and return how many.
     virtual int OnData(long engineId, int connId, char* buf, int len) = 0;
     virtual int OnSendDone(long engineId, int connId, int sendId, int, int) = 0;
     virtual int OnDisconnect(long engineId, int connId) = 0;  // once per link
     virtual int OnReconnect(long engineId, int connId) = 0;
-    virtual int OnExtraData(long engineId, int connId) = 0;  // nothing raises it
+    virtual int OnExtraData(long engineId, int connId) = 0;  // never called
 
 protected:
     ~ITPListener() = default;
@@ -73,14 +73,14 @@ protected:
     static void DetachSocket(const OpenSocket& taken, IIODriver* driver);  // waits for the driver: hold no lock
     static void CloseSocket(const OpenSocket& taken, IIODriver* driver);
 
-    void SetLocalEndpoint(const char* ip, int port);  // null, below 0: stays as it is
+    void SetLocalEndpoint(const char* ip, int port);  // null or below 0: unchanged
     void SetRemoteTexts(const char* ip, int port);
     bool ParseLocal(IPAddress* local) const;
     bool BindLocal(int fd, int type);
     static constexpr char kNoReceiveSize[] = "set socket SO_RCVBUF failed, Local socket:%d, return %d, errno = %d";
     void ApplyBufferSizes(int fd, const char* noReceiveSize = kNoReceiveSize) const;
 
-    std::mutex m_lock;  // the open socket and its place in the engine; short
+    std::mutex m_lock;  // guards the open socket and its place in the engine; held only briefly
     std::atomic<int> m_socket{-1};
     std::shared_ptr<TPMultiplexer> m_multiplexer;
     TPEngine* const m_engine;

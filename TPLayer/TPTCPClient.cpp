@@ -61,7 +61,7 @@ void TPTCPClient::Disconnect()
 
 TPTCPClient::TakenLink TPTCPClient::TakeLink()
 {
-    // Under the send lock, or a message could go out on a descriptor that belongs to somebody else by then.
+    // Under the send lock, or a message could be written to a descriptor that is used for something else by then.
     std::lock_guard sendLock(m_sendLock);
     std::lock_guard lock(m_lock);
     m_connected = false;
@@ -79,7 +79,7 @@ void TPTCPClient::DropLink()
     if (taken.socket.fd != -1) close(taken.socket.fd);
 }
 
-// The handshake. Meanwhile the socket is nobody else's: it is neither read, written nor closed.
+// The handshake. Meanwhile nobody else has the socket: it is neither read, written nor closed.
 bool TPTCPClient::SecureSocket(OpensslData* earlier)
 {
     TlsTrust trust = m_tlsTrust;
@@ -153,7 +153,7 @@ int TPTCPClient::SetServerAddress(const char* ip, int port)
     return 0;
 }
 
-// What has become of a pending connect after that time at most: 1 connected, 0 not yet, -1 failed.
+// Waits for a pending connect, at most that long: 1 connected, 0 not yet, -1 failed.
 static int PollConnect(int fd, int timeoutMs)
 {
     pollfd ready{fd, POLLOUT, 0};
@@ -401,7 +401,7 @@ int TPTCPClient::HandleEvent(const epoll_event* ev)
     }
     if (!events || !link || fd == -1) return 0;
     int result = 0;
-    // An error that comes alone is met by reading, or it would be reported for ever.
+    // Reading also takes an error that comes alone, which would be reported for ever.
     if (events & (EPOLLIN | EPOLLPRI) || !(events & EPOLLOUT)) result = OnReadable(*link, fd);
     // The listener may have deleted this object.
     if (events & EPOLLOUT && !link->closed) FlushSendQueue(*link);
@@ -412,7 +412,7 @@ int TPTCPClient::ReadSocket(Link& link, int fd, bool* lost)
 {
     char* const to = link.buffer.get() + link.fill;
     const int room = link.capacity - link.fill;
-    if (room == 0) {  // what the listener waits for will never fit
+    if (room == 0) {  // the listener waits for more than will ever fit
         *lost = true;
         return 0;
     }
@@ -427,12 +427,12 @@ int TPTCPClient::OnReadable(Link& link, int fd)
     bool lost = false, more = false;
     int count;
     do {
-        TouchReceiveTime();  // first: whoever finds nothing unread must find this
+        TouchReceiveTime();  // first, because CheckDeadLink looks at the unread bytes and then at this time
         count = ReadSocket(link, fd, &lost);
-        // Nobody knows how far a listener has come that throws: the stream is out of step.
+        // After an exception nobody knows how much the listener has taken: the stream cannot go on.
         if (count > 0 && !KTTools::Guarded("Receiving", [&] { Deliver(link, count); })) lost = true;
         if (link.closed) return count > 20480;  // by the listener, which may have deleted this object
-        // Bytes that are deciphered already: the socket does not report them.
+        // Bytes that are decrypted already: the socket does not report them.
         more = count > 0 && !lost && !link.tls.IsNull() && link.tls->HasMore();
     } while (more);
     if (lost) OnReadFailed(link);
@@ -503,7 +503,7 @@ bool TPTCPClient::HasUnread()
 
 bool TPTCPClient::CheckDeadLink()
 {
-    // Asked again, for the worker may have read meanwhile.
+    // Asked again, because the worker may have read meanwhile.
     if (IsSilent() && !HasUnread() && IsSilent()) m_connected = false;
     return !m_connected;
 }
@@ -529,7 +529,7 @@ int TPTCPClient::FinishConnect()
     if (m_listener) m_listener->OnReconnect(m_nEngineId, m_nconnId);
     if (!link || link->closed) return 0;
     m_disconnectArmed = 1;
-    if (!m_connected) RaiseDisconnect();  // lost again before anybody was to be told
+    if (!m_connected) RaiseDisconnect();  // lost again before m_disconnectArmed was set
     return 0;
 }
 

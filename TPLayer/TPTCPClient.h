@@ -24,14 +24,14 @@ public:
     virtual int AttachSocket(int fd, int connId, const char* remoteIp,
                              int remotePort);  // takes over an accepted socket
     // 0 sent or queued, -1 no memory, -2 not connected, -3 too many messages queued.
-    // sendId -1: goes right behind a message being written, is never refused and raises no OnSendDone.
+    // sendId -1: goes right after a message being written, is never refused and raises no OnSendDone.
     virtual int Send(int sendId, const char* buf, int len);
     // The same for the parts of something long: what Send queues goes first.
     int SendBehind(int sendId, const char* buf, int len);
     // Takes back the queued messages with this id, except one that is half written. True: there were some.
     bool Withdraw(int sendId);
     virtual int SetHeartbeat(const char* packet, int len, int intervalSec, int timeoutSec);
-    virtual void Disconnect();  // the link counts as lost; StepLink makes it again
+    virtual void Disconnect();  // treats the link as lost; StepLink connects again
     int HandleEvent(const epoll_event* ev) override;
 
     bool IsConnected() const { return m_connected; }
@@ -54,9 +54,9 @@ public:
 
     // From now on every new connection starts with a TLS handshake; without strPeer the address must be the peer's.
     void SetTLS(bool on, const Qorlix::Utils::TlsTrust& trust = {});
-    // The handshake on a connection that is up in clear. 1, or 0 with the connection closed.
+    // The handshake on a connection that was not encrypted so far. 1, or 0 with the connection closed.
     int ConnectTLS(const KTTools::CRefHolder<Qorlix::Utils::OpensslData>& earlier = nullptr);
-    KTTools::CRefHolder<Qorlix::Utils::OpensslData> GetOpensslData();  // null: in clear
+    KTTools::CRefHolder<Qorlix::Utils::OpensslData> GetOpensslData();  // null: not encrypted
 
 protected:
     // For listeners that keep long messages until they are whole: the receive buffer has at least this size from the
@@ -82,7 +82,7 @@ protected:
     virtual void LogConnectFault(ReconnectState state, int error);
 
     // The same in single steps, for owners that connect without waiting.
-    int StartConnect();    // after CreateSocket; 0: under way
+    int StartConnect();    // after CreateSocket; 0: in progress
     int CheckConnected();  // 1 or 0
     int FinishConnect();   // attaches the connected socket and raises OnReconnect; 0 or -1
     int ResetConnection();
@@ -94,7 +94,7 @@ protected:
     std::atomic<int> m_heartbeatSeconds{10};
 
 private:
-    // What the worker needs of one connection. It holds on to it during a call, in which the socket may be closed,
+    // What the worker needs of one connection. It shares this during a call, in which the socket may be closed,
     // connected anew or deleted.
     struct Link
     {

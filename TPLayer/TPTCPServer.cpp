@@ -100,7 +100,7 @@ void TPTCPServer::Accept(int listener, Run& run)
     if (fd == -1) {
         const int error = errno;
         LOG_ERROR("ListenSocket: accept error, error is %s", strerror(error));
-        // Without descriptors the connection stays waiting, and the socket readable.
+        // With no descriptor left, the connection keeps waiting and the socket stays readable: pause.
         pollfd stop{run.wake.GetReadFd(), POLLIN, 0};
         if (error != EAGAIN && error != ECONNABORTED) poll(&stop, 1, kRetryMs);
         return;

@@ -56,7 +56,7 @@ int TPUDPClient::Create(const char* remoteIp, int remotePort)
 {
     SetRemoteTexts(remoteIp, remotePort);
     if (CreateSocket(SOCKET_UDP) != 0) return -1;
-    if (IPAddress::IsName(m_szIP)) {  // is looked up once, not for every datagram
+    if (IPAddress::IsName(m_szIP)) {  // a name is looked up once, not for every datagram
         std::lock_guard lock(m_lock);
         SetPeer(m_remoteAddress.GetAddress());
     }
@@ -154,7 +154,7 @@ int TPUDPClient::InsertReorderPacket(std::unique_ptr<CUdpRecvPacket>&& packet, R
     } else if (seq == last) {
         return -1;
     } else if (seq > last ? seq - last > 8191 : last - seq <= 8191) {
-        // Late: behind the nearest earlier number, counted round the wrap.
+        // Late: after the nearest earlier number, where 0 follows 65535.
         auto place = state.packets.end();
         while (place != state.packets.begin()) {
             const auto ahead = static_cast<uint16_t>(seq - (*std::prev(place))->seq);

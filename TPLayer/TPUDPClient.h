@@ -37,7 +37,7 @@ public:
     // Without a remote address the sender of the first datagram becomes the peer.
     virtual int Create(const char* remoteIp, int remotePort);
     virtual int CreateFrom(const char* localIp, int localPort, const char* remoteIp, int remotePort);
-    virtual int Send(int sendId, const char* buf, int len);  // 0 when all has left, else -1
+    virtual int Send(int sendId, const char* buf, int len);  // 0 when all was sent, else -1
     virtual int SendTo(int sendId, const char* buf, int len, const char* ip, uint16_t port);  // port in network order
     int HandleEvent(const epoll_event* ev) override;
 
@@ -65,7 +65,7 @@ protected:
     ReorderState m_reorder;
 
 private:
-    struct Inbox  // the worker holds on to it during a call, in which the socket may be closed or deleted
+    struct Inbox  // the worker shares it during a call, in which the socket may be closed or deleted
     {
         std::vector<char> buffer;
         int fill = 0;
