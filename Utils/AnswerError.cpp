@@ -10,7 +10,7 @@ namespace Qorlix::Utils {
 
 namespace {
 
-// Device codes `first` to `last` stand for as many library codes from `library` on; sorted.
+// The device codes `first` to `last` are the library codes from `library` on, in the same order. Rows are sorted.
 struct ErrorRange
 {
     uint32_t first, last, library;

@@ -7,7 +7,7 @@
 
 namespace Qorlix::Utils {
 
-// Device code 0 means success in lists of codes, one a record: `keepZero` leaves it 0.
+// In lists with one code per record, device code 0 means success: `keepZero` leaves it 0.
 bool LookupDeviceErrorCode(uint32_t deviceCode, int32_t* libraryCode, int keepZero);
 
 // The code for a whole answer whose "result" is false.

@@ -1,4 +1,4 @@
-// Base64 with the standard alphabet and "=" padding, no line breaks. The caller gives buffers of the sizes told here.
+// Base64 with the standard alphabet and "=" padding, no line breaks. Buffers must have the sizes that are given here.
 #pragma once
 
 namespace Qorlix::Utils {

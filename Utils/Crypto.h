@@ -1,4 +1,4 @@
-// Cipher objects: they seal and open what travels encrypted between the library and a device.
+// Cipher objects: they encrypt requests to a device and decrypt its answers.
 #pragma once
 
 #include <memory>
@@ -16,7 +16,7 @@ extern char g_szFixedIV[17];
 
 struct EncryptResult
 {
-    std::string strSalt;     // the session key, sealed with the device's public key
+    std::string strSalt;     // the session key, encrypted with the device's public key
     std::string strCipher;   // name of the algorithm
     std::string strContent;  // ciphertext in Base64
 };
@@ -28,7 +28,7 @@ public:
     explicit CCryptoUtil(int flags) : m_nFlags(flags) {}
     virtual ~CCryptoUtil() = default;
 
-    // keyN and keyE: the device's public key. The session key is sealed once; later calls give the same strSalt.
+    // keyN and keyE: the device's public key. The session key is encrypted once; later calls give the same strSalt.
     bool Encrypt(const std::string& plain, const std::string& keyN, const std::string& keyE, EncryptResult* result);
     bool Decrypt(const std::string& in, std::string* out);  // of a strContent
     bool EncryptBinary(const std::string& in, std::string* out);
@@ -92,7 +92,7 @@ struct RsaPublicKeyParam
     int nPadding = 0;  // CRsaCipher::Padding
 };
 
-// The sealed text in upper-case hexadecimal digits. False, and `out` as it was, for a key that is none.
+// The encrypted text in upper-case hexadecimal digits. For an invalid key: false, and `out` is unchanged.
 bool RsaEncryptKey(const RsaPublicKeyParam& key, const std::string& plain, std::string* out);
 
 class CCryptoUtilAES : public CCryptoUtil

@@ -5,9 +5,9 @@
 
 namespace Qorlix::Utils {
 
-// A key of up to 8 bytes: single DES; longer (16 bytes count): triple DES with two keys. Short keys are filled with 0.
-// Lengths are rounded up to whole blocks of 8 bytes; the buffers hold that many. All return 1, or 0 and leave out
-// alone.
+// A key of up to 8 bytes: single DES; longer (16 bytes are used): triple DES with two keys. Short keys are filled with
+// 0. Lengths are rounded up to whole blocks of 8 bytes; the buffers must be that long. All return 1, or 0 with `out`
+// unchanged.
 int DesEncrypt(char* out, const void* in, int inLen, const char* key, int keyLen, int* outLen);  // in may be shorter
 int DesDecrypt(char* out, const char* in, int len, const char* key, int keyLen);
 

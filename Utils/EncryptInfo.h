@@ -1,4 +1,4 @@
-// What a device tells about its encryption, and what follows from it for the ciphers.
+// What a device says about its encryption, and what follows from it for the ciphers.
 #pragma once
 
 #include <string>
@@ -11,12 +11,12 @@ enum CipherType
     CipherTypeSm = 1
 };
 
-// Each cipher that a device names adds its value; the type tells which of the two sets holds.
+// Each cipher that a device names adds its value. There are two sets, one per encryption type.
 enum CipherFlags
 {
-    CipherFlagAes = 1,   // "AES": ECB, the key sealed with PKCS #1
+    CipherFlagAes = 1,   // "AES": ECB, the key encrypted with PKCS #1
     CipherFlagRpac = 2,  // "RPAC": CBC; longer keys are allowed
-    CipherFlagRoae = 4,  // "ROAE": ECB, the key sealed with OAEP; longer keys; wins over the others
+    CipherFlagRoae = 4,  // "ROAE": ECB, the key encrypted with OAEP; longer keys; preferred to the others
 
     CipherFlagSm4Cbc = 1,  // "SM4_CBC_PKCS7_PADDING"
     CipherFlagSm4Ofb = 2   // "SM4_OFB_NOPADDING"; longer keys are allowed
@@ -46,7 +46,7 @@ struct CEncryptCaps
     static void ParseSm4Algorithms(const char (&names)[10][32], int* flags);
     static void ParsePaddings(const char (&names)[5][32], int* padding);
 
-    // Without a flag that decides they leave the value alone.
+    // Without a flag that decides, the value stays unchanged.
     static void GetAesMode(unsigned flags, int* mode);        // 0: ECB, 1: CBC
     static void GetRsaPadding(unsigned flags, int* padding);  // 0: PKCS #1 version 1.5, 1: OAEP
 

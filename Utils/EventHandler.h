@@ -1,4 +1,4 @@
-// What a device does when an event happens, as its events and settings tell it.
+// What a device does when an event happens, as its events and settings describe it.
 #pragma once
 
 #include "Json/Value.h"

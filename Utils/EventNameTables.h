@@ -1,5 +1,5 @@
-// The tables behind Utils/EventNames.h. A new event takes the number after the last one of its table: devices send
-// names alone, and applications know an event by its number, so one that was given away stays.
+// The tables behind Utils/EventNames.h. A new event takes the number after the last one of its table. Devices send only
+// names, but applications know an event by its number: never change one.
 #pragma once
 
 #include <cstdint>

@@ -3,7 +3,7 @@
 
 namespace Qorlix::Utils {
 
-// The two vocabularies are independent: "CrossLineDetection" is alarm code 0x2188 and rule type 2. Letter case counts.
+// The two vocabularies are independent: "CrossLineDetection" is alarm code 0x2188 and rule type 2. Letter case matters.
 // The tables are built by the compiler, so every call is safe in any thread and at any time.
 class CEventNameRegistry
 {

@@ -1,16 +1,19 @@
-// Events: one row tells all the library knows about one. Its decoding, its record's size and release and the test for a
-// known event come from that row:
-//   constexpr EventRow kRows[] = {EventOf<DuressInfo>("Duress"), Event<&ParseCutLineInfo>(0x320B),
-//   Event<>("VideoLoss")};
-// The list, which is the record's Fields or void ParseCutLineInfo(Io& io, QX_CutLineInfo& record), reads the event's
-// "Data". It finds the members that all events share filled by the family's Item.
+// Events: one row has all that the library knows about one. Its decoding, its record's size and release and the test
+// for a known event come from that row:
+//   constexpr EventRow kRows[] = {
+//       EventOf<DuressInfo>("Duress"),
+//       Event<&ParseCutLineInfo>(0x320B),
+//       Event<>("VideoLoss"),
+//   };
+// A list reads the event's "Data": the record's Fields, or void ParseCutLineInfo(Io& io, QX_CutLineInfo& record).
+// Before that, the family's Item has filled the members that all events share.
 //
-// A family of events has an Item, the event in hand, with the member `data` and
+// A family of events has a class Item, which holds the event being read, with the member `data` and
 //   template <class Record> void Fill(Record& record) const;
 // which fills the bases that a record derives from. With
 //   static constexpr uint32_t NumberOf(const char* name);
 // the family's events are found by number, and a row whose name has none does not compile. Records of the C interface
-// have no bases: their Item also tells
+// have no bases: their Item also has
 //   template <class Record> static constexpr unsigned SharedOf();
 // and each row names those members, so that a misspelt one does not compile. The family calls EventRowOf<Item> its
 // EventRow.
@@ -35,7 +38,7 @@
 
 namespace Qorlix::Utils {
 
-// A record of any type: wherever it is dropped, it goes with all it holds.
+// Deletes a record of any type, with all that it owns.
 struct ReleaseRecord
 {
     void operator()(void* record) const { release(record); }
@@ -51,7 +54,7 @@ void DeleteRecord(void* record)
     delete static_cast<Record*>(record);
 }
 template <class Record>
-AnyRecord MakeAnyRecord()  // draws from the allowance
+AnyRecord MakeAnyRecord()  // its size is taken from the packet's allowance of memory
 {
     Json::Allowance::Draw(1, sizeof(Record));
     return {MakeRecord<Record>().release(), {&DeleteRecord<Record>, sizeof(Record)}};
@@ -95,12 +98,12 @@ AnyRecord DecodeEvent(const Item& item)
     return made;
 }
 
-// Never defined: the compiler's message names them.
+// Never defined: an invalid row does not compile, and the compiler's message has one of these names.
 void TheRecordHasOtherSharedMembers();
 void TheNameIsMissingInEventNameTables();
 
-// The step, when there is one, takes what the list cannot see: void TakeState(const Item& item, Record& record).
-// One that returns false drops the event.
+// `step` reads what the list cannot see: void TakeState(const Item& item, Record& record). If it returns bool, false
+// drops the event.
 template <auto list = nullptr, auto step = nullptr>
 struct Event
 {
@@ -173,7 +176,7 @@ inline void Convert(Json::Io& at, const SenseMethod& sense)
     if (at.reads) GetSensorTypeIndex(at.In().asCString(), &sense.emMethod);
 }
 
-// Finds rows. Made from those of each file, which must outlive it; of two rows for one event the first counts.
+// Finds rows. Made from those of each file, which must outlive it; of two rows for one event the first is used.
 template <class Item>
 class EventTable
 {
@@ -197,7 +200,7 @@ public:
         }
     }
 
-    const Row* Find(const char* name) const  // letter case counts for numbered rows alone
+    const Row* Find(const char* name) const  // letter case matters only for rows with a number
     {
         if (!name) return nullptr;
         const auto found = m_named.find(name);
@@ -213,7 +216,7 @@ public:
 private:
     struct Hash
     {
-        size_t operator()(std::string_view name) const  // of the first and the last letters alone
+        size_t operator()(std::string_view name) const  // only of the first and last eight letters
         {
             constexpr uint64_t kSmall = 0x2020202020202020;
             uint64_t first = 0, last = 0;

@@ -9,7 +9,7 @@
 
 namespace KTTools {
 
-// Runs `work`. False: it has thrown, and the log tells that `what` has failed.
+// Runs `work`. False: it has thrown, and the log says that `what` has failed.
 template <class Work>
 bool Guarded(const char* what, Work&& work)
 {

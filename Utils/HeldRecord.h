@@ -9,8 +9,8 @@
 
 namespace Qorlix::Utils {
 
-// A record that points to the caller's arrays says `static constexpr bool kCallers = true;`. An answer is read over
-// what the caller has put there, where other records begin afresh.
+// A record that points to the caller's arrays says `static constexpr bool kCallers = true;`. Its members are kept when
+// an answer is read into it; other records are reset first.
 template <class T>
 concept CallersRecord = T::kCallers;
 
@@ -49,7 +49,7 @@ public:
     enum class Start
     {
         Fresh,
-        AsItStands,  // the list itself sees to it that a refusal leaves a record that owns memory untouched
+        AsItStands,  // a record that owns memory is read in place: its list must leave it unchanged when it refuses
     };
 
     explicit HeldRecord(const RecordKind& kind) : m_kind(kind), m_record(kind.make()) {}
@@ -65,9 +65,9 @@ public:
     bool HasMembers() const { return m_kind.convert != nullptr; }
     // "params", which is no member when the record writes nothing. False: the record's list refuses.
     bool Write(Json::Value& root) const { return !HasMembers() || Json::Io::Writer(root).Accepts("params", *this); }
-    // Whole or not at all. False: there was no memory, or the list refuses; what it had read counts only `evenRefused`.
+    // All or nothing. False: no memory, or the list refuses; with `evenRefused` what that has read is kept anyway.
     bool Read(const Json::Value& source, Start start, bool evenRefused = false) const;
-    void Clear() const;  // a caller's record is read from nothing instead, and so keeps its arrays
+    void Clear() const;  // a caller's record is read from null instead, and so keeps its arrays
 
     friend bool Convert(Json::Io& at, const HeldRecord& held) { return held.m_kind.convert(at, held.m_record); }
 

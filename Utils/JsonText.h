@@ -12,7 +12,7 @@
 
 namespace Qorlix::Utils {
 
-// Clears the whole field first. Only a JSON string counts as text: anything else, a missing member too, gives false.
+// Clears the whole field first. Only a JSON string is accepted: anything else, a missing member too, gives false.
 bool GetJsonString(const Json::Value& value, char* buf, int bufLen);
 
 // The field keeps its text when the member is missing or null.
@@ -44,7 +44,7 @@ bool SetJsonString(Json::Value& value, const Text& text)
     }
 }
 
-// Binary data travels as Base64. Getting leaves buf and *outLen alone when it fails.
+// Binary data is sent as Base64. If getting it fails, buf and *outLen are unchanged.
 bool GetJsonBase64Data(const Json::Value& value, void* buf, int bufLen, int* outLen);
 bool SetJsonBase64Data(Json::Value& value, const void* data, int len);
 

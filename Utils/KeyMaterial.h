@@ -50,8 +50,8 @@ private:
     int m_nKeyLength = 32;
 };
 
-// A key that is stored enciphered under a password. The defaults are those of every build, and so no secret: a product
-// that relies on its key gives settings of its own.
+// A key that is stored encrypted with a password. The defaults are the same in every build, and so not secret: a
+// product that relies on its key must have settings of its own.
 struct SecretKeySettings
 {
     std::string strPassword =
@@ -59,7 +59,7 @@ struct SecretKeySettings
         "d66729f903d990bec89d8914385eb7d0be4551f15428b0da2280029a4af5c34f20a77ec9d577";
     std::string strSalt = "0d2e07e1c5dfe7e9";
     std::string strIV = "f3aae47b723dce3b";      // 16 bytes
-    std::string strCipher = "48kn4L4Vl3K3QobY";  // the enciphered key in Base64
+    std::string strCipher = "48kn4L4Vl3K3QobY";  // the encrypted key in Base64
 };
 
 struct CSecretKeyDecrypter

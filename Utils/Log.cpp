@@ -11,7 +11,7 @@ namespace {
 
 constexpr size_t kMaxName = 260;
 
-// Whoever drops the receipt of a line waits for it, without the lock.
+// Returns the receipt of a line, whose destructor waits for it: without the lock.
 template <class Call>
 auto WithCurrentLog(Call call) -> decltype(call(*CurrentLog))
 {

@@ -34,7 +34,7 @@ struct LogSettings
     int32_t nFileSizeKB = 0;   // 0: 10240; read as unsigned
     int32_t nFileCount = 0;    // numbered files that rotation keeps; 0: 10
     int32_t nOutputMode = 0;   // 2: standard output, otherwise the file
-    uint32_t nTag = 0;         // stands in every line
+    uint32_t nTag = 0;         // written in every line
     LogCallback pfnLogCallback = nullptr;
     void* pUserData = nullptr;
     int32_t nLevel = 0;         // most verbose level written; out of 0 to 3: 2

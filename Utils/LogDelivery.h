@@ -18,7 +18,7 @@ public:
     LogDelivery& operator=(const LogDelivery&) = delete;
 
     bool SetCallback(LogCallback callback, void* user);  // replaces the one that runs
-    // Drops the lines that wait. Nothing is called after it has returned, except when it is called by the callback.
+    // Drops the lines that wait, and waits for the callback, but not inside it. Afterwards it is not called again.
     void StopCallback();
     // At most 100 lines wait; one more is dropped, and the gap shows in the sequence numbers.
     void QueueCallbackEntry(std::string_view text);

@@ -84,8 +84,8 @@ private:
     int m_rotationIndex = 0;
 };
 
-// The child may have closed the descriptor, and then it may be something else. On the other hand it may no longer have
-// the right to open the file.
+// The child may have closed the descriptor, whose number may now be another file's. But if it is still the log, it must
+// be used: the child may no longer have the right to open the file.
 LogFile::LogFile(const LogFile* parents) : m_path(parents->m_path), m_rotationIndex(parents->m_rotationIndex)
 {
     struct stat now;
@@ -112,7 +112,7 @@ void LogFile::OpenFile()
     tryOpen();
 }
 
-// Tried once: a log without a place to write to stays silent.
+// Tried only once: if the file cannot be opened, nothing is written.
 void LogFile::OpenLogFile()
 {
     if (!m_reopen) return;
@@ -121,7 +121,7 @@ void LogFile::OpenLogFile()
     if (IsOpen()) dprintf(m_fd, "Begin Time:%s\r\n", LogTime().text);
 }
 
-// Tells its failures on standard output by the descriptor: `stdout` has a lock, for which `exit` would wait.
+// Reports failures on standard output by the descriptor: `stdout` has a lock, for which `exit` would wait.
 void LogFile::RotateIfNeeded(const LogLimits& limits)
 {
     if (lseek(m_fd, 0, SEEK_END) < limits.fileSize) return;
@@ -134,7 +134,7 @@ void LogFile::RotateIfNeeded(const LogLimits& limits)
     if (rename(current.c_str(), numbered.c_str()) != 0) {
         dprintf(fileno(stdout), "%s rename [%s] to [%s] failed code [%d] string [%s]\n", LogTime().text,
                 current.c_str(), numbered.c_str(), errno, strerror(errno));
-        // Emptied, or it would grow without limit.
+        // The file is emptied, or it would grow without limit.
         const int emptied = open(current.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0666);
         if (emptied != -1 && close(emptied) != 0)
             dprintf(fileno(stdout), "fclose faild code[%d] string[%s]\n", errno, strerror(errno));
@@ -144,7 +144,7 @@ void LogFile::RotateIfNeeded(const LogLimits& limits)
 
 }  // namespace
 
-// The thread and what it works on. It shares that, for it may stand still longer than the log is open.
+// The thread and its data, which it shares with the log: it may be blocked for longer than the log is open.
 struct LogOutput::Run
 {
     Run(const std::string& path, std::shared_ptr<LogDelivery> delivery) : path(path), delivery(std::move(delivery))
@@ -158,7 +158,7 @@ struct LogOutput::Run
     void WriteWaiting();
     bool WriteLine(int how, std::string_view line);
     bool TellLost(int how);
-    // Whether the condition comes true. Where the thread stands still, it is waited for once.
+    // Waits briefly for the condition. If it stays false, later calls do not wait until the thread goes on.
     template <class Condition>
     bool AwaitForAMoment(std::unique_lock<std::mutex>& lock, Condition&& condition)
     {
@@ -178,14 +178,14 @@ struct LogOutput::Run
     std::condition_variable changed;
     std::string waiting;  // lines: how each goes out, its text, and a zero
     uint64_t taken = 0;
-    uint64_t written = 0;  // of those taken
-    size_t missing = 0;    // there was no room for them behind those that wait
+    uint64_t written = 0;  // how many of `taken`
+    size_t missing = 0;    // lines for which `waiting` had no room
     LogLimits limits;
     bool late = false;
     bool closing = false;
     bool ended = false;
 
-    // Of the thread alone:
+    // Used only by the thread:
     std::string writing;
     LogLimits writingLimits;
     std::optional<LogFile> file;
@@ -249,7 +249,7 @@ bool LogOutput::Run::WriteLine(int how, std::string_view line)
         if (how & kStandardOutput) written &= WriteAll(fileno(stdout), line);
         delivery->QueueCallbackEntry(line);
     } catch (const std::exception&) {
-        // Without memory the file is not opened, or the callback not served.
+        // No memory: the file is not opened, or the callback does not get the line.
     }
     return written;
 }

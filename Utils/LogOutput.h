@@ -1,5 +1,5 @@
-// Takes the lines of a log to its file, which it rotates by size, to standard output and to the callback. A thread of
-// its own does it: a disk or a pipe that stands still holds up nobody who logs.
+// Writes the lines of a log to its file, which it rotates by size, to standard output and to the callback. It has a
+// thread for that, so that a blocked disk or pipe delays nobody who logs.
 #pragma once
 
 #include <cstdint>
@@ -24,13 +24,13 @@ class LogOutput
     struct Run;
 
 public:
-    // How a line goes out: the log's mode, which may be both, and whether the file alone gets it.
+    // Where a line goes: the log's mode, which may be both, and whether only the file gets it.
     static constexpr int kFile = 1;
     static constexpr int kStandardOutput = 2;
     static constexpr int kFileAlone = 4;
 
-    // Waits at its end until the line is written. A place that stands still is waited for once, for a moment. Whoever
-    // prints under a lock returns it, so that the wait comes after the lock.
+    // Its destructor waits until the line is written, but only once and briefly if the disk or pipe is blocked.
+    // Functions that log under a lock return it, so that the wait comes after the unlock.
     class Receipt
     {
     public:
@@ -48,7 +48,7 @@ public:
         uint64_t m_number = 0;
     };
 
-    // The path is that of the settings.
+    // The path as it is in the log's settings.
     LogOutput(const char* path, std::shared_ptr<LogDelivery> delivery) : m_path(path), m_delivery(std::move(delivery))
     {
     }
@@ -56,8 +56,8 @@ public:
     LogOutput(const LogOutput&) = delete;
     LogOutput& operator=(const LogOutput&) = delete;
 
-    // Lines that come too fast for their place are left out, and the log tells how many. Without a text it makes the
-    // file when there is none yet. An empty receipt: there is no thread for the log.
+    // Lines that come faster than they can be written are left out, and the log says how many. An empty line only
+    // creates the file if there is none yet. An empty receipt: there is no thread for the log.
     Receipt Write(int how, const LogLimits& limits, std::string_view line);
 
 private:

@@ -14,7 +14,7 @@ struct Loaded
 {
     Loaded()
     {
-        // A forked child may log: none of the parent's threads, which it does not have, is to hold a lock in it.
+        // A forked child may log. It has none of the parent's threads, so none of them may hold a lock during the fork.
         const auto lock = [] {
             LockMutex(&CurrentLogMutex);
             LockMutex(&LoggerMutex);

@@ -22,7 +22,7 @@ bool IsLogAlive();  // false once the library is being unloaded
 class LogRegistry
 {
 public:
-    // The log's number. Numbers are never used again. A name that is taken keeps its log and yields that one's number.
+    // The log's number, which is never used again. A log that has this name already stays, and its number is returned.
     int RegisterLog(const std::wstring& name, std::unique_ptr<LogOne> log);
     // Takes the log out; the result closes it, for which no lock may be held: its callback may be waiting for one.
     [[nodiscard]] std::unique_ptr<LogOne> UnregisterLog(LogOne* log);

@@ -47,7 +47,7 @@ public:
     void SetMaxFileSize(uint32_t sizeKB);
     void SetMaxFileCount(int count);
     void SetLevel(int level);
-    void SetMode(int mode);  // the file is opened in mode 1 alone
+    void SetMode(int mode);  // the file is opened only in mode 1
     void SetTag(uint32_t tag);
     void SetCategoryMask(int mask);
     bool SetCallback(LogCallback callback, void* user);
@@ -71,7 +71,7 @@ private:
     Receipt Write(int how, size_t length);
     Receipt WriteTraceLine(const char* name, int line, int level, bool enter);
 
-    const uint64_t m_id;  // tells the threads' locations of this log from those of an earlier one
+    const uint64_t m_id;  // so that a thread's location for an earlier log is not used for this one
     bool m_stopped = false;
     int m_level = 3;
     int m_categoryMask = 0;

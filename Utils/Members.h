@@ -1,4 +1,4 @@
-// The members of a plain record, found by the compiler: LayoutOf<Record>::kValue says where each of them stands.
+// The members of a plain record, found by the compiler: LayoutOf<Record>::kValue says where each of them is.
 #pragma once
 
 #include <array>
@@ -32,7 +32,7 @@ struct LayoutOf;
 
 // ---- how many members there are ----
 
-struct AnyValue  // a record within takes it for its own first member
+struct AnyValue  // a nested record takes it for its own first member
 {
     template <class T>
         requires(!std::is_class_v<T>)
@@ -125,7 +125,7 @@ constexpr auto MemberTypesOf(const T& record)
 #undef QX_ROW
 }
 
-// A record of which only the addresses are asked: it is nowhere.
+// A record that is never made: only the addresses of its members are used.
 template <class T>
 struct Sample
 {

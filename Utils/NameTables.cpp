@@ -68,7 +68,7 @@ constexpr struct
 {
     int nType;
     const char* szName;
-    bool bPrefix;  // the rest of the name tells which one
+    bool bPrefix;  // the rest of the name says which one
 } kStoragePartitions[] = {{0x1001, "ReadWrite", true}, {0x1002, "ReadOnly", false},  {0x1003, "Redundant", false},
                           {0x1004, "Backup", false},   {0x1005, "DrawFrame", false}, {0x1006, "NASFTP-", true},
                           {0x1007, "NASNFS-", true},   {0x1008, "NASSMB-", true},    {0x1009, "NASISCSI-", true},

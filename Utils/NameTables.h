@@ -12,7 +12,7 @@ struct NumberedName
     const char* szName;
 };
 
-// The first row counts. Letter case does not matter; a null name is in no table.
+// The first equal row is used. Letter case does not matter; a null name is in no table.
 int NumberOf(std::span<const NumberedName> rows, const char* name, int otherwise);
 const char* NameOf(std::span<const NumberedName> rows, int number, const char* otherwise);
 

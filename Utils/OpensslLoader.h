@@ -1,4 +1,4 @@
-// OpenSSL 1.1 or 3, opened at run time: the library works without it, and every call then says so.
+// OpenSSL 1.1 or 3, loaded at run time: the library works without it, and every call here then fails.
 #pragma once
 
 #include <cstdint>
@@ -68,7 +68,7 @@ protected:
 
 // One function of OpenSSL, called like the original. It fails with null, false (when the original
 // returns nothing), 0 (unsigned) or -1 when it is not there or a pointer is missing.
-// Calls run side by side; two calls on one object are for the caller to keep apart.
+// Calls may run at the same time, but the caller must not let two use the same object.
 template <class Signature>
 class OpensslFunction;
 
@@ -120,7 +120,7 @@ class OpensslMgr
 public:
     static OpensslMgr* Instance();
 
-    // Once loaded, the libraries stay: a later call only says so.
+    // Once the libraries are loaded, later calls only return true.
     bool Load(const char* cryptoPath, const char* sslPath);
     bool LoadSystemLibraries();
     bool Unload();

@@ -20,7 +20,7 @@ uint32_t SizeOf(const void* record)
     return size;
 }
 
-// How far the record reaches; 0 stands for the whole.
+// The record's size as far as the library knows it; dwSize 0: all of it.
 uint32_t Reach(const void* record, uint32_t fullSize)
 {
     const uint32_t size = SizeOf(record);
@@ -141,7 +141,7 @@ bool CheckStructArray(const void* pStructBuff, int nCnt)
     const uint32_t size = SizeOf(pStructBuff);
     const char* record = static_cast<const char*>(pStructBuff);
     for (int i = 0; i < nCnt; ++i, record += size) {
-        // Records shorter than their size field would overlap, and the last one end behind the buffer.
+        // Records shorter than their size field would overlap, and the last one's would end beyond the buffer.
         if (size < kSizeField || size > INT32_MAX || SizeOf(record) != size) {
             return LOG_FAIL(false, "input struct size is less or equal to zero or not same to before in index %d", i);
         }

@@ -1,5 +1,5 @@
 // Records that grow: each begins with dwSize, its size as the side that made it knows it, and later versions only add
-// members at the end. Each function copies what both sides know and leaves dwSize alone.
+// members at the end. Each function copies what both sides know, but not dwSize.
 #pragma once
 
 #include <bit>
@@ -25,12 +25,12 @@ bool CheckDwSize(const T* record)
     return record && record->dwSize >= sizeof(uint32_t);
 }
 
-// Copies every member that ends within both sizes, also those of records within. One that a size cuts in two is not
-// there: it must not become half a text or half an address. Arrays of numbers go as far as they reach. A record within
-// that has a dwSize goes by that; 0 stands for the whole, and takes the size of the other.
+// Copies every member that ends within both sizes, also those of nested records. One that a size cuts in two is left
+// out: it must not become half a text or half an address. Of an array the complete elements are copied. A nested record
+// with a dwSize ends there; if that is 0, it is complete, and the target's is set to the source's.
 void CopyMembers(const void* from, uint32_t fromSize, void* to, uint32_t toSize, const RecordLayout& layout);
 
-// For records that have only one version: by their dwSize, where 0 stands for the whole record.
+// For records that have only one version. dwSize 0: the whole record.
 void CopyRecord(const void* from, void* to, const RecordLayout& layout);
 template <VersionedRecord T>
 void CopyRecord(const T* from, T* to)
@@ -112,7 +112,8 @@ CopiedFieldOf<T> Nested(Member T::* member,
                                         }});
 }
 
-// The array at the end of a list: each side lays it out by the size of its own first entry. Copied whole or not at all.
+// The array at the end of a list: in each record the first entry's size is the distance between entries. It is copied
+// only if both records hold all entries.
 template <class T, class Record, size_t N>
 CopiedFieldOf<T> Entries(Record (T::*member)[N],
                          void (*copy)(const std::type_identity_t<Record>*, std::type_identity_t<Record>*))
@@ -134,8 +135,8 @@ bool CopyFields(const T* from, T* to, Fields... fields)
     return CopyFieldList(from, to, list, sizeof...(fields));
 }
 
-// Into a caller's array, whose elements stand as far apart as the first one's dwSize says; none can be larger.
-// copy(i, element) fills one. Returns how many had room; without a size they stay as they are.
+// Into a caller's array, where the first element's dwSize is the distance between elements; none can be larger.
+// copy(i, element) fills one. Returns how many had room; without a first dwSize nothing is filled.
 template <class Copy>
 int CopyToArray(size_t count, void* array, int room, Copy copy)
 {

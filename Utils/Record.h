@@ -13,7 +13,7 @@ struct None  // where a request sends or reads nothing
 };
 
 // Records of the catalogue say `dwSize = sizeof(…)` themselves. Those of the C interface cannot: where they hold
-// records with a size of their own, an overload stands beside their field list.
+// records with a size of their own, there is an overload beside their field list.
 template <class T>
 void InitRecord(T& record)
 {
@@ -31,19 +31,19 @@ std::unique_ptr<T> MakeRecord()
 
 bool RunWithinAllowance(void (*work)(void*), void* context);
 
-// Does the work of one packet, with one allowance of memory. False: that, or the memory itself, did not suffice, which
-// is logged. Within the work of another call it does not return then: the whole packet is given up.
+// Does the work for one packet, with one allowance of memory. False: it needed more, or there was no memory, which is
+// logged. Inside the work of another call it throws instead, so that the whole packet is given up.
 template <class Work>
 bool WithinAllowance(Work work)
 {
     return RunWithinAllowance([](void* context) { (*static_cast<Work*>(context))(); }, &work);
 }
 
-// Named readers and writers of records that travel within other texts:
+// Named readers and writers of records that are sent within other texts:
 //     inline constexpr auto ParseImageInfo = &ParseRecord<ImageInfo>;
 //     inline constexpr auto PackFeatureIdList = &PackRecord<FeatureIdList>;
-// False without a record, when its list refuses, or without memory. They work on the caller's record as it stands, and
-// leave its dwSize alone.
+// False without a record, when its list refuses, or without memory. They do not reset the caller's record first, nor
+// change its dwSize.
 using RecordList = bool (*)(Json::Io& at, void* record);
 bool ParseByList(const Json::Value& value, void* record, RecordList list);
 bool PackByList(const void* record, Json::Value& value, RecordList list);
@@ -68,8 +68,8 @@ bool PackRecord(const T* record, Json::Value& value)
     return PackByList(record, value, &RunOwnList<T>);
 }
 
-// Their relatives: a reader that refuses a null value and touches nothing then; one that begins with a fresh record; a
-// writer that takes its arguments the other way round.
+// Variants: a reader that refuses a null value and leaves the record unchanged; one that resets the record first; a
+// writer that takes its arguments in the other order.
 template <class T>
 bool ParsePresentRecord(const Json::Value& value, T* record)
 {

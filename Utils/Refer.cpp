@@ -32,7 +32,7 @@ bool CAutoBuffer::AttachData(int size, uint8_t* data)
     return Take(size, std::move(zeros));
 }
 
-// A size below 0 stands for a failure and leaves the buffer empty.
+// A negative size is a failure and leaves the buffer empty.
 bool CAutoBuffer::Take(int size, std::unique_ptr<uint8_t[]> data)
 {
     m_data = std::move(data);

@@ -72,7 +72,7 @@ private:
 class CAutoBuffer : public IReferable
 {
 public:
-    // Null for a size below 1 or when memory is short. Without copy the buffer takes data over (made by new[]).
+    // Null for a size of 0 or less, or when memory is short. Without copy the buffer takes data over (made by new[]).
     static CAutoBuffer* CreateBuffer(int size, const uint8_t* data, bool copy = true);
 
     bool CopyData(int size, const uint8_t* data);  // a zero byte follows the copy; null data: no bytes, but that length

@@ -4,7 +4,7 @@
 
 namespace Qorlix::Utils {
 
-// The three words that every request carries.
+// The three numbers that every request has.
 struct RequestInfo
 {
     uint32_t session;

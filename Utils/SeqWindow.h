@@ -98,7 +98,7 @@ private:
 struct CSeqWindowLimits
 {
     int nMaxJump = 8191;   // a packet further ahead starts the window anew
-    int nMaxWaiting = 30;  // so many packets behind a missing one end the wait for it
+    int nMaxWaiting = 30;  // a missing packet is given up when so many later ones wait
 };
 
 // Hands out nothing before it knows where to begin: by Accept, by a jump, or when enough packets wait.

@@ -148,7 +148,7 @@ int PackAmpersandRecordList(const AmpersandRecordList* list, char* out, int* out
     std::string text;
     for (int i = 0; i < list->nCount && result == 0; ++i) {
         const std::string record = (i ? "::" : "") + AmpersandText(list->stuRecords[i], flags);
-        // Callers count on room for a separator behind the last record too.
+        // Callers rely on room for a separator after the last record too.
         if (int64_t(text.size() + record.size() + 2) > room) {
             result = -1;
         } else {

@@ -6,7 +6,7 @@
 
 namespace Qorlix::Utils {
 
-// Numbered by their place in the text. A flags word tells which of the fields from 9 on a record has.
+// The fields have the numbers of their places in the text. `flags` says which of those from 9 on a record has.
 struct AmpersandRecord
 {
     uint32_t dwField0;

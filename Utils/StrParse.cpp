@@ -44,7 +44,7 @@ int CStrParse::ParseBytes(std::string text)
         m_tokens.push_back(m_bTrim ? Trimmed(token) : token);
         begin = end + width;
     }
-    // Here letter case does not count: "1920X" cut at "x" is "1920X" and an empty token.
+    // Here letter case does not matter: "1920X" cut at "x" is "1920X" and an empty token.
     if (text.size() >= width && CompareStringNoCase(text.c_str() + text.size() - width, m_strSeparator.c_str()) == 0) {
         m_tokens.emplace_back();
     }

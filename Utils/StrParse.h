@@ -13,18 +13,18 @@ public:
     CStrParse();  // separator ":"
     CStrParse(const std::string& text, const std::string& separator);
 
-    // These count from the next Parse on. Trimming (on at first) cuts the white space around every token.
+    // These apply from the next Parse on. Trimming (on at first) removes the white space around every token.
     void SetSeparator(const std::string& separator) { m_strSeparator = separator; }
     const std::string& GetSeparator() const { return m_strSeparator; }
     void SetTrim(bool on) { m_bTrim = on; }
 
     int Parse(const std::string& text);  // 0: text or separator is empty, there are no tokens
-    int ParseBytes(std::string text);    // the same, but a zero byte is no end
+    int ParseBytes(std::string text);    // the same, but a zero byte does not end the text
     void Clear();
 
     int Size() const { return int(m_tokens.size()); }
-    // A negative index is the token after the one read last. Beyond the last token stands a text of its own: empty for
-    // an object made from a text, else a warning that is longer than any field may be.
+    // A negative index is the token after the one read last. Beyond the last token the result is empty if the object
+    // was made from a text, else a warning that is longer than any field may be.
     const std::string& GetWord(int index);
     long GetInt(int index);  // 0 when the token does not begin with a number
 

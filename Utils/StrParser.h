@@ -5,7 +5,7 @@
 
 namespace Qorlix::Utils {
 
-// Searches leave the cursor on the match, skips move it forward to the match; both give -1 and leave it alone when
+// Searches leave the cursor on the match, skips move it forward to the match; both give -1 and do not move it when
 // there is none. Copies write at most dstLen - 1 bytes and a terminating 0; a null dst passes over the text.
 class CStrParser
 {
@@ -33,7 +33,7 @@ public:
     int LocateString(const char* s) { return FindString(s, m_pos, GetLength()); }
     int LocateStringNoCase(const char* s) { return FindStringNoCase(s, m_pos, GetLength()); }
     int LocateStringInLine(const char* s) { return FindString(s, m_pos, GetLineEnd() + 1); }
-    int CompareAtPos(const char* s) const;  // 0: s stands at the cursor
+    int CompareAtPos(const char* s) const;  // 0: s is at the cursor
     int CompareAtPosNoCase(const char* s) const;
 
     int ConsumeChar(char c);                         // the new position, or -1

@@ -21,10 +21,10 @@ void IntToText(int value, char* out, int base);  // 12 bytes hold every number i
 char* DuplicateText(const char* text);           // for free()
 std::string FormatDebugLine(const char* format, ...) QORLIX_PRINTF(1, 2);
 
-int NextKeyRequestId();       // 1 to 0x7ffff0, round and round
+int NextKeyRequestId();       // 1 to 0x7ffff0, then from 1 again
 unsigned int NextUniqueId();  // 1 to 0xfffffffe
 
-// Copies. Only CopyTextToBuffer always terminates; the others leave the bytes behind the copied ones as they were.
+// Copies. Only CopyTextToBuffer always terminates; the others do not change the bytes after the copied ones.
 void CopyTextToBuffer(const char* src, char* dst, int dstLen);
 void CopyBytesBounded(const void* src, int srcLen, void* dst, int dstLen);
 int CopyTextBounded(const char* src, int srcLen, char* dst,
@@ -37,14 +37,14 @@ char* CopyBytesTo(char* dst, const void* src, size_t len);  // first byte first:
 std::string ConvertFromDeviceText(const std::string& text);
 std::string ConvertToDeviceText(const std::string& text);
 
-// token receives what stands before sep (all when there is none), rest what follows. rest may be src.
+// token receives what is before sep (all when there is none), rest what follows. rest may be src.
 int CutAtSeparator(const char* src, char* token, char* rest, const char* sep, size_t maxLen, int tokenSize);
 size_t TrimWhiteSpace(char* text, size_t n);  // both ends; returns the number of characters removed
 // Cuts a UTF-8 sequence that has lost its end. Returns how far its lead byte stood from the last byte, 8: none.
 int TrimIncompleteUtf8Tail(char* text, int len);
 
 bool StartsWithText(const char* text, const char* prefix, bool caseSensitive);
-// Copies what stands between the markers; returns where to go on, null when nothing was found or it does not fit.
+// Copies what is between the markers; returns where to go on, null when nothing was found or it does not fit.
 const char* ExtractBetween(const char* text, const char* start, const char* end, char* dst, int dstLen);
 const char* FindLastSubstring(const char* text, const char* pattern);
 int FindModuleName(const char* path);

@@ -1,4 +1,4 @@
-// What the codecs of joined texts (fields behind "&&", "::", ":") share.
+// What the codecs of joined texts (fields separated by "&&", "::" or ":") share.
 #pragma once
 
 #include <algorithm>

@@ -63,8 +63,8 @@ void COSEvent::Close()
     m_changed.notify_all();
 }
 
-// What a new thread begins with. The application's signals are for its own threads; those of a fault must reach their
-// handler wherever it happens, and profilers count with SIGPROF.
+// The signals that a new thread blocks. The application's are for its own threads; those of a fault must reach their
+// handler on any thread, and profilers need SIGPROF.
 static sigset_t ThreadSignals()
 {
     sigset_t blocked;

@@ -25,7 +25,7 @@ public:
     int Create(bool manualReset, bool signalled);  // 0; must run before use
     bool Signal();
     bool Reset();  // false: not created
-    // 0: signalled, -1: time is up or not created. The limit counts in whole steps of 10 ms, at least one.
+    // 0: signalled, -1: time is up or not created. The limit is rounded down to whole steps of 10 ms, but at least one.
     int Wait(uint32_t timeoutMs);
     void Close();  // a thread that waits gets -1
 

@@ -50,7 +50,7 @@ int DaysInMonth(unsigned int year, unsigned int month)
 
 QX_NetTime AddSecondsToNetTime(const QX_NetTime& t, unsigned int seconds)
 {
-    // The records of a device may hold any numbers, and some take seconds to count through.
+    // A device may send any numbers, and with some the loop below would take seconds.
     if (t.nMonth > 12 || t.nDay > 31) return t;
     QX_NetTime result{t.nYear, t.nMonth};
     const unsigned int second = t.nSecond + seconds;

@@ -52,7 +52,7 @@ void LogSetupFailure(const char* format, SSL* ssl)
     LOG_ERROR(format, error, text.c_str(), Lib().SSL_state_string_long(ssl));
 }
 
-// What went wrong in the last call on the connection: WantRead and WantWrite only ask for patience.
+// What went wrong in the last call on the connection. WantRead and WantWrite are no failures: try again later.
 int Failure(const char* call, SSL* ssl, int ret)
 {
     const int systemError = errno;
@@ -92,7 +92,7 @@ bool OpensslData::Connect(int fd, const TlsTrust& trust, OpensslData* earlier, i
         LogSetupFailure("SSL_set_fd failed, Error no:%d, Error string:%s, SSL state:%s, ", ssl.get());
         return false;
     }
-    // When it is refused, a full handshake will do.
+    // When it is refused, there is a full handshake.
     if (session && Lib().SSL_set_session(ssl.get(), session.get()) != 1)
         LogSetupFailure("SSL_set_session failed, Error no:%d, Error string:%s, SSL state:%s, ", ssl.get());
 

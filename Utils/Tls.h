@@ -28,21 +28,21 @@ public:
 
     ~OpensslData() override { Clear(); }
 
-    // The handshake on a connected socket that no engine watches meanwhile. The time limit holds for a
-    // non-blocking socket. With an earlier connection to the same peer its session is taken up again.
+    // The handshake on a connected socket that no engine watches meanwhile. The time limit applies only to a
+    // non-blocking socket. With an earlier connection to the same peer its session is resumed.
     bool Connect(int fd, const TlsTrust& trust, OpensslData* earlier = nullptr, int timeoutMs = kHandshakeTimeoutMs);
     bool IsConnected() const;
-    SSL* GetSSL() const { return m_ssl.get(); }  // to look at, while nobody connects or clears
+    SSL* GetSSL() const { return m_ssl.get(); }  // to be read only, while nobody calls Connect or Clear
 
     // Bytes taken, 0 when the socket is full, -1 when the connection has failed. What was not taken must be
     // the beginning of the next call, in any buffer.
     int Write(const void* data, int size);
-    // Bytes read; closed: the connection has ended behind them.
+    // Bytes read; closed: the connection has ended after them.
     // After a full buffer read on while HasMore: the socket itself may stay silent.
     int Read(void* data, int size, bool* closed);
     bool HasMore() const;
 
-    void Clear();  // says good-bye to the peer; before the socket is closed
+    void Clear();  // tells the peer that the connection ends; call it before the socket is closed
 
 private:
     using Context = std::unique_ptr<SSL_CTX, OpensslFree<&OpensslMgr::SSL_CTX_free>>;

@@ -12,7 +12,7 @@
 namespace Qorlix::Utils {
 namespace {
 
-// Hands out the fields of one item in their order. A missing field is a text too long for any memo.
+// Gives the fields of one item in their order. A missing field gives a text that is too long for any memo.
 class ItemReader
 {
 public:

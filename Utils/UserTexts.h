@@ -113,8 +113,8 @@ static_assert(sizeof(GroupRecord320) == 1452 && sizeof(GroupRecord1024) == 4268 
 static_assert(sizeof(UserRecord320) == 1620 && sizeof(UserRecord1024) == 4436 && sizeof(UserRecord3072) == 12624);
 
 // Lists with a terminator; bufLen only has to be positive. Callers hand in cleared records. dwListLength is set before
-// the items are read, so after a failure it counts the item that failed and those behind it too. overflow (may be null)
-// tells how many items had no room, 255 at most; it stays as it was when all had.
+// the items are read, so after a failure it includes the item that failed and those after it. overflow (may be null)
+// receives the number of items that had no room, 255 at most; it is unchanged when there are none.
 
 // 0, QX_ERROR_PARAMETER or QX_ERROR_ANSWER.
 int ParseRightItemEx(const char* buf, int bufLen, RightItemEx* rItem, int* dwListLength, int ignored, int maxCount,
