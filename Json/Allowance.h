@@ -1,5 +1,5 @@
-// A few bytes of a device's text may stand for a record of many thousands. So all that is made from one packet, in
-// whatever lists and however nested, draws from one allowance of memory. Utils/Record.h turns its end into a refusal.
+// A few bytes of a device's text may become a record of many thousands. So the memory of all records that are made from
+// one packet, however nested, has a limit: its allowance. Utils/Record.h refuses a packet that needs more.
 #pragma once
 
 #include <cstddef>
@@ -7,7 +7,7 @@
 
 namespace Qorlix::Json {
 
-// Lasts while its thread reads one packet. One that is opened within another is that other one.
+// Exists while its thread reads one packet. One that is made within another uses that one's memory.
 class Allowance
 {
 public:
@@ -26,7 +26,7 @@ public:
 
     bool IsOutermost() const { return m_outermost; }
 
-    // Before memory is taken. Throws UsedUp; outside a packet, only for more than a whole allowance at once.
+    // To be called before memory is allocated. Throws UsedUp; outside a packet, only for more than a whole allowance.
     static void Draw(size_t count, size_t size);
     static void SetSize(size_t bytes);  // of the packets that follow, on all threads
 

@@ -1,4 +1,4 @@
-// Field lists: a record tells its members once, in a plain function `void Fields(Io& io, Record& record)`
+// Field lists: a record names its members once, in a plain function `void Fields(Io& io, Record& record)`
 // beside it; the same list reads, writes and is tested (tests/Echo.h).
 #pragma once
 
@@ -92,7 +92,7 @@ public:
         return *this;
     }
 
-    // The same; false when the field is a record whose list returns false, because it does without.
+    // The same; false when the field is a record whose list returns false.
     template <class T>
     bool Accepts(const char* key, T&& field)
     {
@@ -221,7 +221,7 @@ void Convert(Io& at, float& field);
 void Convert(Io& at, double& field);
 void Convert(Io& at, std::string& field);
 void Convert(Io& at, const char*& field);  // a caller's text: written when there is one, never read
-void Convert(Io& at, Value& field);        // whatever stands there, as it is
+void Convert(Io& at, Value& field);        // any value, unchanged
 
 template <class T>
 std::enable_if_t<(std::is_integral_v<T> && !std::is_same_v<T, bool>) || std::is_enum_v<T>> Convert(Io& at, T& field)
@@ -286,7 +286,7 @@ inline void Convert(Io& at, const Names& names)
 }
 
 // Names from a table, or a single one, as bits: the first name is bit 0. With ZeroIsEmpty the table begins with "",
-// which has no bit. Names that are not in the table count for nothing, or with UnknownIsFirst as the first one.
+// which has no bit. Names that are not in the table are ignored, or with UnknownIsFirst taken for the first.
 struct NameBits
 {
     template <class T, size_t N>
@@ -329,8 +329,8 @@ struct Numbers
 };
 void Convert(Io& at, const Numbers& numbers);
 
-// Range and Numbers take signed integers alone. Lenient{Range{…}} tests what asInt makes of any value that was sent, so
-// that 3.0 and true count.
+// Range and Numbers accept only signed integers. Lenient{Range{…}} tests what asInt makes of any value that was sent,
+// so that 3.0 and true are accepted.
 template <class Wrapper>
 struct Lenient
 {
@@ -361,7 +361,7 @@ struct PlusOne  // one above the device's number, for records in which 0 means n
 };
 void Convert(Io& at, const PlusOne& number);
 
-struct UnsignedPlusOne  // the same, of a number that is read as unsigned: -1 counts as 0
+struct UnsignedPlusOne  // the same, of a number that is read as unsigned: -1 is read as 0
 {
     AnyInt field;
 };
@@ -580,7 +580,7 @@ std::enable_if_t<!std::is_same_v<T, char>> Convert(Io& at, T (&array)[N])
     ConvertList(at, {nullptr, array, N, sizeof(T), &ConvertElement<T>, ReadsAll, nullptr});
 }
 
-// The length of the device's list, `most` at the most. So many records are drawn from the allowance.
+// The length of the device's list, `most` at the most. Takes the memory of so many records from the packet's allowance.
 template <class T>
 uint32_t ListSize(const Value& list, uint32_t most = UINT32_MAX)
 {
@@ -589,7 +589,7 @@ uint32_t ListSize(const Value& list, uint32_t most = UINT32_MAX)
     return size;
 }
 
-// One record more, for lists whose length is not known beforehand. What the list grows by is drawn from the allowance.
+// One record more, for lists whose length is not known beforehand. Its growth is taken from the packet's allowance.
 template <class T>
 T& Append(std::vector<T>& list)
 {
@@ -601,7 +601,7 @@ T& Append(std::vector<T>& list)
     return list.emplace_back();
 }
 
-// How many elements a list on the heap gets; they are drawn from the allowance when they are made.
+// How many elements a list on the heap gets. Their memory is taken from the packet's allowance when they are made.
 uint32_t CountElements(const Io& at, uint32_t most, unsigned options);
 
 // A list on the heap, as long as the device's, up to `most` elements.

@@ -1,4 +1,4 @@
-// An enumeration that travels by name. Its table stands in the header, beside the records that use it:
+// An enumeration that is sent by name. Its table is in the header, beside the records that use it:
 //
 //     inline constexpr const char* kOutputTypes[] = {"", "Siren", "AlarmOut"};
 //     using OutputType = Named<kOutputTypes>;
@@ -23,7 +23,7 @@ struct NamedNumber
 
 enum NamesOption : unsigned
 {
-    NoCase = 1,           // letter case does not count
+    NoCase = 1,           // letter case does not matter
     ZeroIsEmpty = 2,      // position 0 is written as ""
     ElseSize = 4,         // what is not in the table reads as the table's size
     ElseKeep = 8,         // what is not in the table leaves the field as it was
@@ -32,7 +32,7 @@ enum NamesOption : unsigned
     UnknownIsFirst = 64,  // NameBits: what is not in the table has the first name's bit
 };
 
-// Either kind of table, with its rules.
+// A table of names or of names with numbers, with its rules.
 struct NameTable
 {
     template <size_t N>
@@ -46,7 +46,7 @@ struct NameTable
     {
     }
 
-    int32_t NumberOf(const char* name, int32_t unknown) const;  // null counts as ""
+    int32_t NumberOf(const char* name, int32_t unknown) const;  // null is ""
     const char* NameOf(int64_t number) const;                   // null: not in the table
     const char* TextOf(int64_t number) const;                   // what is written for it
 
@@ -57,7 +57,7 @@ struct NameTable
     unsigned options;
 };
 
-void TheTableHasNoSuchName();  // never defined: the compiler's message names it
+void TheTableHasNoSuchName();  // never defined: a wrong name does not compile, and the message has this one
 
 consteval bool IsSameName(const char* one, const char* other)
 {

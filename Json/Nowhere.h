@@ -1,4 +1,4 @@
-// Takes what is written where there is no place for it.
+// A value for writing access that fails: what is written to it is ignored.
 #pragma once
 
 #include <pthread.h>
@@ -10,8 +10,8 @@
 
 namespace Qorlix::Json {
 
-// Each thread has its own, for each class that asks. No thread_local: where there is no memory to register its
-// destructor, the C library ends the process.
+// Each thread has its own for each `Owner`. Not thread_local: without memory to register its destructor, the C library
+// ends the process.
 template <class Owner>
 Value& Nowhere()
 {

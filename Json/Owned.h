@@ -1,4 +1,4 @@
-// A heap member of a record: it goes with its record, and a record that has one cannot be copied by mistake.
+// A heap member of a record: it is deleted with the record, which cannot be copied by mistake.
 #pragma once
 
 #include <cstddef>
@@ -12,7 +12,7 @@ template <class T>
 class Owned
 {
 public:
-    // An array of zeroed elements in place of what was there; none for size 0. Draws from the allowance.
+    // An array of zeroed elements in place of what was there; none for size 0. Uses the packet's allowance.
     T* Make(size_t size = 1)
     {
         Allowance::Draw(size, sizeof(T));

@@ -28,7 +28,7 @@ private:
     std::string* m_document;
 };
 
-// One member a line, short arrays on one line, with the comments the reader collected.
+// One member per line, short arrays on one line, with the comments the reader collected.
 class StyledWriter
 {
 public:
