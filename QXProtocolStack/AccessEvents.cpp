@@ -10,7 +10,7 @@ namespace {
 
 constexpr const char* kOpenTypes[] = {"", "Entry", "Exit"};
 
-// The numbers of records count from 1 and leave out 9.
+// A record's number is the device's plus 1, but 8 and 9 are 10 and 11.
 int OpenMethod(const Value& method)
 {
     if (method.isNull()) return 0;

@@ -81,7 +81,7 @@ void ReadArea(const Value& value, QX_ActivatedDefenceArea& area)
     Qorlix::Utils::ConvertUtcSecondsToTime(uint32_t(value["ActivationTime"].asInt64()), 0, &area.stuActivationTime);
 }
 
-// QX_FAULT_…: stays 0 where the device tells nothing.
+// QX_FAULT_…: 0 where the device reports nothing.
 struct Fault
 {
     int32_t& state;

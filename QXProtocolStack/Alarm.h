@@ -48,7 +48,7 @@ using CReqAlarmBellStop = Request<"alarm.stopAlarmBell", AlarmChannel>;
 using CReqSetArmMode = PasswordRequest<"alarm.setArmMode", QX_SetArmModeParam>;
 using CReqSetDefenceArmMode = PasswordRequest<"alarm.setDefenceMode", QX_DefenceArmModeParam, None, QX_ERROR_ANSWER>;
 
-// `out` tells what has kept the panel from arming, also when the device refuses.
+// `out` says what has kept the panel from arming, also when the device refuses.
 template <Literal method, class In>
 class ArmRequest : public PasswordRequest<method, In, QX_ArmModeDetailInfo>
 {

@@ -4,7 +4,7 @@
 
 void Fields(Qorlix::Json::Io& io, QX_CabinLedPlayControlParam& control)
 {
-    // The device counts its actions from 0, and the last one is 255.
+    // The device numbers its actions from 0, but the last one is 255.
     io.Out();
     if (control.emAction < 1 || control.emAction > 9) return;
     io.Out()["action"] = control.emAction == 9 ? 255 : control.emAction - 1;

@@ -1,4 +1,4 @@
-// Serial ports, and the devices behind them.
+// Serial ports, and the devices connected to them.
 #pragma once
 
 #include "QXProtocolStack/Request.h"

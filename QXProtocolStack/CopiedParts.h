@@ -1,4 +1,4 @@
-// For CopyFields, where what goes over in one piece is not just one member.
+// For CopyFields: parts of a record that are copied in one piece, but are not just one member.
 #pragma once
 
 #include "Utils/ParamConvert.h"
@@ -20,7 +20,7 @@ Qorlix::Utils::CopiedFieldOf<T> Whole(Member T::* member)
     return Together(member, member);
 }
 
-// A record within another one that the application has filled but given no size: it counts whole where losing it would
+// Copies a nested record also when the application has filled it in but given it no size. For records whose loss would
 // change what somebody may do.
 template <auto copy, class Record>
 void CopyFilled(const Record* from, Record* to)

@@ -52,7 +52,7 @@ void Fields(Io& io, QX_CaptureFingerprintParam& capture)
 
 namespace QX_QORLIX {
 
-// The target stands beside the parameters.
+// The target is sent beside "params", not in it.
 bool CReqControlOpendoor::PackParams(Value& root)
 {
     root["target"] = in.pszTarget ? Value(in.pszTarget) : Value();

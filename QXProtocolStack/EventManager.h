@@ -19,7 +19,7 @@ void Fields(Io& io, EventAttachInfo& info);
 
 struct EventSubscription
 {
-    uint32_t nSID;  // stands in every notification
+    uint32_t nSID;  // every notification has it
 };
 void Fields(Io& io, EventSubscription& subscription);
 
@@ -46,7 +46,7 @@ protected:
     bool PackParams(Value& root) override;
 };
 
-// A confirmation with a password needs SetLogin and goes by another method.
+// A confirmation with a password needs SetLogin and is sent by another method.
 class CReqEventConfirmEvent : public IPDU
 {
 public:

@@ -12,7 +12,7 @@ namespace QX_QORLIX {
 using namespace Qorlix::Json;
 using namespace Qorlix::Utils;
 
-// What most events bring. A row names those that its record has: Event<&ParseHangupInfo>("Hangup", kUtc).
+// Members that many events have. A row names those that its record has: Event<&ParseHangupInfo>("Hangup", kUtc).
 enum SharedMember : unsigned
 {
     kName = 1,      // szName
@@ -56,7 +56,7 @@ struct EventItem
     }
 };
 
-// The event in hand. A record's emAction is a QX_ALARM_ACTION_…
+// The event that is being read. A record's emAction is a QX_ALARM_ACTION_…
 struct StreamItem : EventItem
 {
     int32_t nIndex;

@@ -11,7 +11,7 @@
 namespace QX_QORLIX {
 namespace {
 
-// The log tells when the data of these events goes.
+// When the data of these events is deleted, the log says so.
 constexpr struct
 {
     uint32_t nNumber;

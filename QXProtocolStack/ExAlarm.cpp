@@ -86,7 +86,7 @@ size_t ItemSize(const ExAlarmCapsInfo* caps)
     return size >= sizeof(uint32_t) && caps->dwSize >= kItems + size * std::size(caps->stuSenseMethods) ? size : 0;
 }
 
-// Only the first item has a size: it stands for all.
+// Only the first item has a size: it is that of all.
 SenseMethodItem ItemAt(const ExAlarmCapsInfo* caps, size_t index, size_t size)
 {
     SenseMethodItem item{};

@@ -1,4 +1,4 @@
-// Extended alarm boxes, which the device's alarm service tells about.
+// Extended alarm boxes, as the device's alarm service reports them.
 #pragma once
 
 #include "QXProtocolStack/Alarm.h"
@@ -45,7 +45,7 @@ struct ExAlarmCapsInfo
     int32_t nDefenceAreaTypeNum;
     DefenceAreaType emDefenceAreaTypes[8];
     int32_t nSenseMethodNum;
-    SenseMethodItem stuSenseMethods[256];  // the first one's dwSize stands for all
+    SenseMethodItem stuSenseMethods[256];  // the first one's dwSize is that of all
     int32_t nProtocolNum;
     BoxProtocol emProtocols[8];
 };

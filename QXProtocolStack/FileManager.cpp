@@ -49,7 +49,7 @@ void Fields(Io& io, FileNames& names)
 int CReqFileManagerDownloadFile::ParseResult(Value& root)
 {
     const int status = Request::ParseResult(root);
-    out.value = std::as_const(root)["params"]["fileLength"].asInt64();  // a refusal may tell it too
+    out.value = std::as_const(root)["params"]["fileLength"].asInt64();  // a refusal may have it too
     return status;
 }
 

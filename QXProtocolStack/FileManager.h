@@ -18,7 +18,7 @@ namespace QX_QORLIX {
 struct FileManagerCapsInfo
 {
     uint32_t dwSize = sizeof(FileManagerCapsInfo);
-    int64_t nMaxUploadFileSize;  // bytes, 0: not told
+    int64_t nMaxUploadFileSize;  // bytes, 0: not reported
 };
 static_assert(sizeof(FileManagerCapsInfo) == 16);
 void Fields(Io& io, FileManagerCapsInfo& caps);

@@ -8,7 +8,7 @@
 
 namespace QX_QORLIX {
 
-// `in` is the caller's record, arrays and their room included. It goes out, and the answer is read into it.
+// `in` is the caller's record, with its arrays and their sizes. It is sent, and the answer is read into it.
 template <Literal method, class Record>
 class FillRequest : public Request<method, Record>
 {
@@ -21,8 +21,8 @@ protected:
     }
 };
 
-// Fills the array as far as it reaches. The count tells how many entries the device has; without a list it stays.
-// Records stand as far apart as the first one's dwSize says, if it does.
+// Fills the array as far as it reaches. `count` receives the number of entries that the device has sent; without a list
+// it is unchanged. The first record's dwSize, unless it is 0, is the distance between records.
 template <class T>
 void FillArray(const Value& list, int32_t room, int32_t& count, T* array, void (*read)(const Value&, T&))
 {

@@ -23,7 +23,7 @@ protected:
 using CReqSetCurrentTime = Request<"global.setCurrentTime", QX_DeviceTimeParam>;
 
 void CopyTimeInfo(const QX_TimeInfo* from, QX_TimeInfo* to);
-void CopyInnerTimeInfo(const QX_TimeInfo* from, QX_TimeInfo* to);  // a dwSize of 0 stands for the whole time
+void CopyInnerTimeInfo(const QX_TimeInfo* from, QX_TimeInfo* to);  // dwSize 0: the whole time
 void CopyDeviceTimeParam(const QX_DeviceTimeParam* from, QX_DeviceTimeParam* to);
 
 }  // namespace QX_QORLIX

@@ -35,7 +35,7 @@ enum LoginStage
     LoginSecond = 2
 };
 
-// The texts are the caller's and must outlive the request.
+// The request keeps pointers to the texts: they must outlive it.
 struct LoginRequestInfo
 {
     const char* pszLocalAddress;

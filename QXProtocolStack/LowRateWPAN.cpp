@@ -18,7 +18,7 @@ void Id(Io& io, uint64_t& id)
     if (io.reads) id = uint64_t{high} << 32 | low;
 }
 
-// What is told of an accessory in every exchange.
+// The members that an accessory has in every exchange.
 void Always(Io& io, QX_WirelessDeviceInfo& device)
 {
     static constexpr const char* kSenseMethods[] = {"", "DoorMagnetism", "GasSensor", "CurtainSensor", "MobileSensor"};

@@ -43,8 +43,8 @@ using CReqLowRateWPANRemoveAll = Request<"LowRateWPAN.removeAll">;
 
 using CReqLowRateWPANCodeIDNum = Request<"LowRateWPAN.getCodeIDNum", None, QX_WirelessCodeIDNumInfo>;
 
-// out.value: at most in.nWantedNum records, although the device may have sent more, in.nReturnedNum. That
-// stays as it was for an answer without a list.
+// out.value: at most in.nWantedNum records. in.nReturnedNum receives how many the device has sent, which may be more;
+// it is unchanged if the answer has no list.
 template <Literal method, class Record>
 class WirelessPage : public Request<method, QX_WirelessDeviceListParam, Member<"info", std::vector<Record>>>
 {
@@ -64,7 +64,7 @@ using CReqLowRateWPANCodeIDList = WirelessPage<"LowRateWPAN.getCodeIDList", QX_W
 using CReqLowRateWPANGetWirelessDevSignal =
     WirelessPage<"LowRateWPAN.getWirelessDevSignal", QX_WirelessDeviceSignalInfo>;
 
-// ---- hearing of changes ----
+// ---- notifications of changes ----
 
 struct WirelessNotice
 {

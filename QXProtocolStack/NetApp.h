@@ -16,7 +16,7 @@ using CReqNetAppGetNetInterfaces =
 using CReqNetAppGetRemoteDevStatus =
     Request<"netApp.getRemoteDeviceStatus", None, Member<"status", std::vector<QX_RemoteDevStatusInfo>>>;
 
-// Adds the addresses to the caller's record, whose name tells the interface.
+// Adds the addresses to the caller's record, which names the interface.
 class CReqNetAppGetDialInfo : public IPDU
 {
 public:

@@ -23,7 +23,7 @@ struct KTIPHeader
 };
 static_assert(sizeof(KTIPHeader) == 32);
 
-// One packet with a terminating 0 that does not count, freed with delete[]; null without memory.
+// One packet, freed with delete[]; null without memory. A 0 follows it, which outLen does not include.
 char* BuildPacket(uint32_t session, uint32_t id, std::string_view json, int* outLen);
 
 // For requests that are written straight onto a connection; null also when the request cannot be written.

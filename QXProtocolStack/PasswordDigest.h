@@ -11,7 +11,7 @@ namespace QX_QORLIX {
 // False, and no digest: a text is missing, or the device announced a form that is unknown here.
 bool MakePasswordDigest(const char* userName, const char* password, const LoginChallenge& challenge, Value& digest);
 
-// The digest of the password in `in` travels as "pwd".
+// The digest of the password in `in` is sent as "pwd".
 template <Literal method, class In, class Out = None, int refusal = -1>
 class PasswordRequest : public Request<method, In, Out, refusal>
 {

@@ -46,7 +46,7 @@ void Convert(Io& at, const CompactTime& text)
         FormatCompactTimeText(at.Out(), &text.time);
 }
 
-// A number that the device counts in its own way. Without `toDevice` it is sent as it stands.
+// A number for which the device has other values than the record. Without `toDevice` it is sent unchanged.
 struct Mapped
 {
     int32_t& field;
@@ -94,7 +94,7 @@ void FingerprintPacket(Io& io, QX_AccessCardInfo& card)
     block.nRealLen = length > 0 && length <= INT32_MAX ? int32_t(length) : 0;
 }
 
-// The device's numbers, each at the place that a record's number names.
+// The device's numbers; the index is the record's number.
 constexpr int32_t kOpenMethods[] = {-1, 0, 1, 2, 3, 4, 5, 6, 7, -1, -1, 10, 11};
 
 }  // namespace
@@ -396,7 +396,7 @@ void CopyFingerprintPacketInfo(const QX_FingerprintPacketInfo* from, QX_Fingerpr
     CopyFields(from, to, &T::nLength, &T::nCount, &T::pPacketData);
 }
 
-// What the application has filled in, but given no size.
+// Also copy what the application has filled in but given no size.
 static constexpr auto CopyTime = &CopyFilled<CopyTimeInfo, QX_TimeInfo>;
 static constexpr auto CopyFingerprints = &CopyFilled<CopyFingerprintPacketInfo, QX_FingerprintPacketInfo>;
 
@@ -464,7 +464,7 @@ void CopyRegisterUserStateInfo(const QX_RegisterUserStateInfo* from, QX_Register
                Nested(&T::stuOfflineTime, CopyTime), &T::emDevType, &T::emSupportLock, &T::emMonitorState);
 }
 
-// The times of these two always went over whole, their size included.
+// The times of these two have always been copied as a whole, with their size.
 void CopyAnnouncementInfo(const QX_AnnouncementInfo* from, QX_AnnouncementInfo* to)
 {
     using T = QX_AnnouncementInfo;

@@ -48,7 +48,7 @@ struct RecordSet
     size_t nRecordSize;
     void (*init)(void* record);  // sets the sizes, also of the records within
     void (*read)(const Value& value, void* record);
-    // Null: the device takes none from outside. Only a card asks whether its number goes with it.
+    // Null: devices accept no such records. Only cards use withRecNo: whether to send the record's number.
     void (*write)(Value& value, const void* record, bool withRecNo);
     void (*copy)(const void* from, void* to);
 };

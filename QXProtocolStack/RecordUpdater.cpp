@@ -8,7 +8,7 @@
 
 namespace {
 
-// Behind its size every record has its number.
+// Every record begins with its size and its number.
 int32_t RecordNumber(const void* record)
 {
     int32_t number;

@@ -18,7 +18,7 @@ void Fields(Io& io, UpdaterChoice& choice);
 using CReqRecordUpdaterInstance = Instance<"RecordUpdater.factory.instance", UpdaterChoice>;
 using CReqRecordUpdaterDestroy = Request<"RecordUpdater.destroy">;
 
-// Reads the record with the number that stands in in.pRecord into that record, which has its full size.
+// in.pRecord says by its number which record to read, and receives it: it must have its full size.
 // SetMethod(GetMethodNameEx()) returns a card's fingerprints too, into the buffer that the card names.
 class CReqRecordUpdaterOperate : public Request<"RecordUpdater.get", QX_RecordUpdaterParam>
 {
@@ -42,14 +42,14 @@ enum class RecordUpdateOperation : int32_t
     UpdateEx = QX_CONTROL_UPDATE_RECORD_EX
 };
 
-// in.pRecord has its full size.
+// in.pRecord must have its full size.
 class CReqRecordUpdaterCtlOperate : public IPDU
 {
 public:
     explicit CReqRecordUpdaterCtlOperate(RecordUpdateOperation operation);  // another one has no method and is refused
 
     QX_RecordUpdaterParam in{sizeof(in), 0, nullptr, 0};
-    int GetRecNo() const { return m_recNo; }  // of the inserted record; -1: not told
+    int GetRecNo() const { return m_recNo; }  // of the inserted record; -1: not reported
 
 protected:
     bool PackParams(Value& root) override;

@@ -35,7 +35,7 @@ static_assert(sizeof(AudioFormatCaps) == 524);
 
 struct SpeakCapsInfo
 {
-    uint32_t dwSize;  // 0 when the device tells nothing
+    uint32_t dwSize;  // 0 when the device reports nothing
     int32_t nFormatNum;
     AudioFormatCaps stuFormats[16];
 };
@@ -49,7 +49,7 @@ struct PlayStatus
 };
 void Fields(Io& io, PlayStatus& status);
 
-// `in` is the file's path on the device. The device tells its status with a refusal, too.
+// `in` is the file's path on the device. A refusal has the status too.
 class CReqControlPlayAudio : public Request<"speak.startPlay", Member<"path", std::string>, PlayStatus>
 {
 protected:

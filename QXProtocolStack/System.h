@@ -53,12 +53,12 @@ using CReqListService = Request<"system.listService", None, Member<"service", Te
 
 struct APIVersion
 {
-    std::string strVersion;  // "1.0.0" when the device does not tell
+    std::string strVersion;  // "1.0.0" when the device does not report it
 };
 void Fields(Io& io, APIVersion& version);
 using CReqGetAPIVersion = Request<"system.getAPIVersion", None, APIVersion>;
 
-// The caller's own request. The answer lies in the caller's buffer even when the device refuses.
+// The caller's own request. The answer is in the caller's buffer even when the device refuses.
 class CReqTransmit : public IPDU
 {
 public:

@@ -13,10 +13,10 @@ namespace QX_QORLIX {
 using Qorlix::Json::Io;
 using Qorlix::Json::Value;
 
-// False unless all six numbers are there; those before the fault count all the same.
+// False unless all six numbers are there; those before the fault are set all the same.
 bool ParseTimeInfoText(const char* text, QX_TimeInfo* out);  // 2024-01-05 03:04:05, or 2024-1-5 3:4:5
 std::string FormatTimeInfoText(const QX_TimeInfo& time);     // 2024-1-5 3:4:5
-bool GetJsonTimeInfo(const Value& value, QX_TimeInfo* out);  // leaves dwSize and the millisecond alone
+bool GetJsonTimeInfo(const Value& value, QX_TimeInfo* out);  // dwSize and the millisecond are unchanged
 
 // In field lists: io("StartTime", TimeText{record.stuStartTime}). The time keeps its value when the device sends no
 // text.
@@ -81,7 +81,7 @@ struct CJsonConvertHelper
     static int TextToAtmMode(const char* text);
 };
 
-// Copies what stands between the marks and returns where it begins; null when a mark is missing or it does not fit.
+// Copies what is between the marks and returns where it begins; null when a mark is missing or it does not fit.
 const char* ExtractTextBetween(const char* source, const char* startMark, const char* endMark, char* out, int outSize);
 unsigned ParseObjectIdFromText(const char* text, const int& length);  // the instance that a request addresses
 

@@ -22,7 +22,7 @@ using CReqUpgradeAppenData = Request<"upgrader.appendData", UpgradePiece>;
 using CReqUpgradeExecute = Request<"upgrader.execute">;
 using CReqUpgradeCancel = Request<"upgrader.cancel">;
 
-// out.dwSize is 0 as long as the device has told no state: the state 0 is "Preparing".
+// out.dwSize is 0 while the device has reported no state: the state 0 is "Preparing".
 class CReqUpgradeState : public Request<"upgrader.getState", None, QX_UpgradeProgressInfo>
 {
 public:

@@ -8,7 +8,7 @@
 using QX_QORLIX::TimeText;
 using namespace Qorlix::Json;
 
-// The device is always told a name, be it an empty one.
+// A name is always sent, even an empty one.
 static void Name(Io& io, const char* name)
 {
     if (!name) name = "";
@@ -39,7 +39,7 @@ void Fields(Io& io, QX_UserInfo& user)
     io("ModifiedTime", TimeText{user.stuModifiedTime});
     io("AuthorityList", List{user.nAuthorityNum, user.szAuthorityList, NegativeIsNone});
     io("AuthorityDetail", user.stuAuthorityDetail);
-    // Told as a number, taken as a flag.
+    // The device sends a number, but expects a flag.
     if (io.reads)
         io("Anonymous", user.nAnonymous);
     else

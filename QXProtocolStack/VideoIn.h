@@ -12,7 +12,7 @@ using CReqVideoInCollect = Request<"devVideoInput.factory.getCollect", None, Mem
 
 struct VideoInCapsInfo
 {
-    uint32_t dwSize;  // 0 when the device tells nothing
+    uint32_t dwSize;  // 0 when the device reports nothing
     int32_t nMaxWidth;
     int32_t nMaxHeight;
     uint32_t nLadenBitrate;

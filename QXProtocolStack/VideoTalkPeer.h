@@ -22,7 +22,7 @@ enum TalkType : int32_t
 struct TalkInviteInfo
 {
     int32_t nNumber;          // whom to call, or the channel
-    int32_t nAudioPort;       // of this host; video takes the next one
+    int32_t nAudioPort;       // of this host; video uses the next one
     char szMediaAddress[48];  // of this host
     TalkType emTalkType;
     QX_TalkAudioFormat stuAudioFormat;
@@ -69,7 +69,7 @@ protected:
     int ParseResult(Value& root) override;
 };
 
-// `in.value` marks the notifications of the peer's state. The instance travels among the parameters too.
+// `in.value` marks the notifications of the peer's state. The instance is also one of the parameters.
 template <Literal method>
 class TalkStateRequest : public Request<method, Member<"proc", uint32_t>, None, QX_ERROR_ANSWER>
 {
