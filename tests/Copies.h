@@ -1,6 +1,6 @@
 // Versioned copies, all of a file at once: ExpectCopies(CopyArmParam, CopyArmResult).
-// A whole record arrives whole, one that is cut short is neither read nor written behind its end, and the target keeps
-// its size. Records that point to a caller's arrays need a test of their own for what lies there.
+// A complete record is copied completely, one that is cut short is neither read nor written beyond its end, and the
+// target keeps its size. Records that point to a caller's arrays need a test of their own for those.
 #pragma once
 
 #include <gtest/gtest.h>
@@ -99,7 +99,7 @@ inline void SetSizes(void* record, const Qorlix::Utils::RecordLayout& layout)
     }
 }
 
-// Every member before `end` goes over as soon as both records reach its own end, and no sooner.
+// Every member before `end` is copied if both records reach its own end, and only then.
 template <class T>
 void ExpectMembers(void (*copy)(const T*, T*), size_t end = sizeof(T))
 {

@@ -19,7 +19,7 @@ std::string TextOf(Pdu& request)
     return text ? std::string(text.get(), size_t(length)) : "";
 }
 
-// The method and behind it the parameters, when there are any: log.stopFind { "token" : 5 }
+// The method, followed by the parameters if there are any: log.stopFind { "token" : 5 }
 template <class Pdu>
 std::string Sent(Pdu& request)
 {
@@ -32,7 +32,7 @@ std::string Sent(Pdu& request)
     return sent;
 }
 
-// The packet lies in memory of its own size: who reads on behind it is found out.
+// The packet is copied to memory of its own size, so that the sanitizer finds whoever reads beyond it.
 template <class Pdu>
 int Receive(Pdu& request, const std::string& text)
 {
@@ -41,7 +41,7 @@ int Receive(Pdu& request, const std::string& text)
     return request.Deserialize(packet.data(), int(packet.size()));
 }
 
-// A request that only wants to hear "true".
+// A request whose answer is only true or false.
 template <class R>
 void ExpectPlain(const std::string& sent, int refusal = -1)
 {

@@ -87,7 +87,7 @@ TEST(Reader, AcceptsMoreThanTheStandard)
         EXPECT_EQ(Reader().parse(text, root), expected != nullptr) << text;
         EXPECT_EQ(root, Parse(expected ? expected : "[1,2]")) << text;
     }
-    // Many members, each twice: the later one counts.
+    // Many members, each twice: the later one is used.
     std::string text = "{";
     for (int i = 0; i < 2000; ++i) {
         text += (i ? ",\"member " : "\"member ") + std::to_string(i * 7919 % 1000) + "\":" + std::to_string(i);

@@ -93,7 +93,7 @@ TEST(RecordFinder, HandsRecordsOver)
     EXPECT_EQ(array[1].nRecNo, 2);
     EXPECT_EQ(array[2].nRecNo, 0);
 
-    // Elements stand as far apart as the first one says, and none gets more than that.
+    // The first element's size is the distance between elements, and none gets more than that.
     uint32_t narrow[6] = {8, 0, 240, 0, 7, 7};
     result = {sizeof(result), narrow, 2, 0};
     find.GetRecords(&result);

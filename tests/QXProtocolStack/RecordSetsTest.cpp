@@ -150,7 +150,7 @@ TEST(RecordSets, CopiesWhatBothSidesKnow)
     EXPECT_EQ(to->nDoorsEx[127], 5);
     EXPECT_EQ(to->nTimeSectionNumEx, 0);
 
-    // A time without a size gets nothing, but announcements always went over whole.
+    // A time without a size gets nothing, but announcements have always been copied as a whole.
     const QX_TimeInfo time{sizeof(time), 2024, 1, 2, 3, 4, 5, 0};
     const QX_HolidayInfo holiday{sizeof(holiday), 0, 0, {}, time, time, 1, "h"};
     QX_HolidayInfo holidayTo{sizeof(holidayTo)};

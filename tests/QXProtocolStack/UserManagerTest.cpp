@@ -169,7 +169,7 @@ TEST(UserManager, CopiesACountOnlyWithItsChannels)
     PackAuthorityDetail(&to, written);
     EXPECT_EQ(written.toCompactString(), "{ \"AccessControl\" : [ 7 ] }\n");
 
-    // Rights that are filled in count, also without a size.
+    // Rights that are filled in are sent, also without a size.
     const auto user = std::make_unique<QX_UserInfo>();
     user->dwSize = sizeof(*user);
     user->stuAuthorityDetail = {0, 1, {7}};

@@ -151,7 +151,7 @@ TEST(CryptoUtil, DeviceOpensWhatAesSealed)
         EXPECT_EQ(plain, opened.c_str());
 
         EncryptResult second;
-        ASSERT_TRUE(cipher->Encrypt("", "1", "1", &second));  // sealed already
+        ASSERT_TRUE(cipher->Encrypt("", "1", "1", &second));  // the key is encrypted already
         EXPECT_EQ(result.strSalt, second.strSalt);
         EXPECT_EQ("", second.strContent);
         cipher->SetEncryptedKey("T");
@@ -170,7 +170,7 @@ TEST(CryptoUtil, AesRefusesWhatItCannotDo)
     EXPECT_FALSE(cipher.Encrypt("x", "", "3", &result));
     EXPECT_FALSE(cipher.Encrypt("x", "A", "", &result));
     EXPECT_FALSE(cipher.Encrypt("x", "A", "3", &result));  // no key
-    EXPECT_TRUE(cipher.Encrypt("", "A", "3", &result));    // nothing to seal either
+    EXPECT_TRUE(cipher.Encrypt("", "A", "3", &result));    // no text and no key
     EXPECT_EQ("", result.strSalt);
     cipher.SetKey("ten bytes.");
     EXPECT_FALSE(cipher.EncryptBinary("x", &out));

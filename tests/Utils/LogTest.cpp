@@ -363,7 +363,7 @@ TEST_F(LogTest, APlaceThatStandsStillHoldsUpNobody)
     EXPECT_EQ("[elsewhere]", Messages());
     EXPECT_LT(std::chrono::steady_clock::now() - before, std::chrono::seconds(10));  // not 100 ms each
 
-    // When it goes on, nothing that has waited is lost, and what is missing is told.
+    // When it goes on, nothing that has waited is lost, and the log says how many lines are missing.
     std::istringstream lines(Messages("pipe"));
     int next = 0, missing = 0;
     for (std::string line; std::getline(lines, line, ']');) {

@@ -141,7 +141,7 @@ TEST_F(Control, EveryType)
     }
     EXPECT_EQ(expected, QX_CONTROL_SET_SAFE_LEVEL + 1);
 
-    // A record that is too short for names must not count as one without: that would delete all configurations.
+    // A record that is too short for names must not be taken for one without: that would delete all configurations.
     device.ClearCalls();
     const QX_RestoreConfigParam cut{8, "Network"};
     EXPECT_EQ(Do(QX_CONTROL_RESTORE_CONFIG, &cut), QX_ERROR_FAILED);
@@ -158,7 +158,7 @@ TEST_F(Control, UnknownTypesAndRecords)
     in = {8, QX_CONTROL_START_PLAY_AUDIO, &in};  // too short for its record
     QX_ControlDeviceResult result{sizeof(result)};
     EXPECT_EQ(ErrorOf(QX_ControlDevice(session, &in, &result, 0)), QX_ERROR_PARAMETER);
-    for (const uint32_t size : {0, 4, 7}) {  // without a type, which must not count as a reboot
+    for (const uint32_t size : {0, 4, 7}) {  // without a type, which must not become a reboot
         in.dwSize = size;
         EXPECT_EQ(ErrorOf(QX_ControlDevice(session, &in, &result, 0)), QX_ERROR_PARAMETER);
     }
@@ -166,7 +166,7 @@ TEST_F(Control, UnknownTypesAndRecords)
     EXPECT_EQ(Do(QX_CONTROL_STOP_PLAY_AUDIO, nullptr), QX_ERROR_PARAMETER);
     EXPECT_EQ(device.Calls().size(), 0u);
 
-    // A record without a size must not count as none: that would delete all configurations.
+    // A record without a size must not be taken for none: that would delete all configurations.
     const QX_RestoreConfigParam restore{0, "Network"};
     EXPECT_EQ(Do(QX_CONTROL_RESTORE_CONFIG, &restore), QX_ERROR_PARAMETER);
     EXPECT_EQ(device.Calls().size(), 0u);

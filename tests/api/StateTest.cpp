@@ -69,7 +69,7 @@ TEST_F(State, DeviceIdentity)
     EXPECT_STREQ(older.szSoftwareVersion, "4.5");
     EXPECT_STREQ(older.szHardwareVersion, "");
 
-    // A device that says nothing at all has no identity to tell.
+    // A device that does not answer at all has no empty identity, but gives an error.
     SetTimes(100);
     device.Silent(true);
     EXPECT_EQ(Query(QX_STATE_DEVICE_IDENTITY, identity), QX_ERROR_TIMEOUT);

@@ -94,7 +94,7 @@ protected:
         std::thread m_thread;
     };
 
-    // Stops or logs out, then wants no further call.
+    // Stops or logs out, and then expects no further call.
     struct Watch
     {
         std::function<void(QX_HANDLE talk, int type)> act = [](QX_HANDLE, int) {};

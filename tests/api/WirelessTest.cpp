@@ -254,7 +254,7 @@ TEST_F(Wireless, SmartLockCaps)
     EXPECT_EQ(out.stuSmartLockers[0].nMaxCards, 5u);
     EXPECT_EQ(device.LastCall("LowRateWPAN.getCaps").params["ModuleSNList"].toCompactString(),
               "[ \"L1\", null, \"L3\" ]\n");
-    // Nothing that the caller's record held counts as an answer.
+    // Nothing that was in the caller's record before is taken for the answer.
     const QX_WirelessCapsParam other{sizeof(other), 0, 1};
     param.pInParam = &other;
     EXPECT_TRUE(QX_GetDevCaps(session, &param));

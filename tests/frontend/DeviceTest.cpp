@@ -427,7 +427,7 @@ TEST_F(DeviceTest, ARefusalIsLoggedOnceWithItsReason)
         std::function<int()> run;
     } cases[] = {
         {"test.own", [&] { return ask("test.own"); }},
-        {"RecordUpdater.insert", [&] { return ask("RecordUpdater.insert"); }},  // sealed
+        {"RecordUpdater.insert", [&] { return ask("RecordUpdater.insert"); }},  // encrypted
         {"test.plain",
          [&] {
              IPDU request("test.plain");
