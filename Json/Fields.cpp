@@ -125,7 +125,11 @@ bool IsSkipped(const Value& element, unsigned options)
 // Most names differ in their first letter.
 bool IsSame(const char* name, const char* text, bool noCase)
 {
-    if (noCase) return ((*name ^ *text) & ~0x20) == 0 && strcasecmp_l(name, text, PlainLocale()) == 0;
+    if (noCase && ((*name ^ *text) & ~0x20) == 0) {
+        const PlainLocale plain;
+        return strcasecmp(name, text) == 0;
+    }
+    if (noCase) return false;
     return *name == *text && strcmp(name, text) == 0;
 }
 
@@ -265,9 +269,7 @@ void Convert(Io& at, const NameBits& bits)
         const std::string name = (in.isString() ? in : in[k]).asString();
         bool known = false;
         for (size_t i = 0; i < bits.size; ++i) {
-            if (bits.options & NoCase ? strcasecmp_l(bits.names[i], name.c_str(), PlainLocale()) != 0
-                                      : name != bits.names[i])
-                continue;
+            if (!IsSame(bits.names[i], name.c_str(), bits.options & NoCase)) continue;
             found |= uint64_t(1) << i;
             known = true;
         }

@@ -57,8 +57,10 @@ bool ToDouble(const char* begin, const char* end, double& value)
 {
     const auto [last, error] = std::from_chars(begin, end, value);
     if (error == std::errc::invalid_argument) return false;
-    if (error == std::errc::result_out_of_range)  // infinite or 0
-        value = strtod_l(std::string(begin, last).c_str(), nullptr, PlainLocale());
+    if (error == std::errc::result_out_of_range) {  // infinite or 0
+        const PlainLocale plain;
+        value = strtod(std::string(begin, last).c_str(), nullptr);
+    }
     return true;
 }
 

@@ -69,12 +69,14 @@ unsigned int GetBytes(const unsigned char* in, int count, int littleEndian)
 
 int CompareStringNoCase(const char* a, const char* b)
 {
-    return strcasecmp_l(OrEmpty(a), OrEmpty(b), Json::PlainLocale());
+    const Json::PlainLocale plain;
+    return strcasecmp(OrEmpty(a), OrEmpty(b));
 }
 
 int CompareStringNoCaseN(const char* a, const char* b, int n)
 {
-    return strncasecmp_l(OrEmpty(a), OrEmpty(b), n, Json::PlainLocale());
+    const Json::PlainLocale plain;
+    return strncasecmp(OrEmpty(a), OrEmpty(b), n);
 }
 
 char* ToUpperText(char* text)

@@ -76,8 +76,8 @@ static int LogRefusal(int status, const CDevice& device, const IPDU& request, co
     WithinAllowance([&] {
         Value root;
         if (!Reader().parse(answer, answer + length, root, false) || std::as_const(root)["result"].asBool()) return;
-        LOG_ERROR("%s: result error from %s:%d. The device's code is 0x%08x", request.GetMethod(),
-                  device.GetIp().c_str(), device.GetPort(), uint32_t(std::as_const(root)["error"]["code"].asInt64()));
+        LOG_ERROR("%s: result error. The code of %s:%d is 0x%08x", request.GetMethod(), device.GetIp().c_str(),
+                  device.GetPort(), uint32_t(std::as_const(root)["error"]["code"].asInt64()));
     });
     return status;
 }

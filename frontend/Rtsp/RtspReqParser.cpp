@@ -1,9 +1,9 @@
 #include "frontend/Rtsp/RtspReqParser.h"
 
 #include <algorithm>
-#include <charconv>
 #include <cstdio>
 
+#include "Json/PlainLocale.h"
 #include "Utils/Log.h"
 #include "Utils/StrParser.h"
 #include "Utils/Text.h"
@@ -26,16 +26,10 @@ constexpr size_t kMostRtpInfos = 32;
 template <class... Values>
 string Format(const char* format, Values... values)
 {
+    const Qorlix::Json::PlainLocale plain;
     string text(snprintf(nullptr, 0, format, values...), 0);
     snprintf(text.data(), text.size() + 1, format, values...);
     return text;
-}
-
-// With a point in every locale.
-string Decimal(float value, int digits)
-{
-    char text[64];
-    return {text, std::to_chars(text, std::end(text), double(value), std::chars_format::fixed, digits).ptr};
 }
 
 // The value of the next header of this name from `from` on, which is moved to its end. Null when there is none.
@@ -176,8 +170,12 @@ string CRtspReqParser::GetSetupRequest(const SetupInfo& info)
 string CRtspReqParser::GetPlayRequest(bool useScale, float start, float end, float speed)
 {
     string headers;
-    if (speed != 1.0f) headers = (useScale ? "Scale: " : "Speed: ") + Decimal(speed, 3) + "\r\n";
-    if (start >= 0) headers += "Range: npt=" + Decimal(start, 6) + "-" + (end > 0 ? Decimal(end, 6) : "") + "\r\n";
+    if (speed != 1.0f) headers = Format(useScale ? "Scale: %.3f\r\n" : "Speed: %.3f\r\n", double(speed));
+    if (start >= 0) {
+        headers += Format("Range: npt=%.6f-", double(start));
+        if (end > 0) headers += Format("%.6f", double(end));
+        headers += "\r\n";
+    }
     return Write(RTSP_PLAY, PlayUrl(), headers);
 }
 
