@@ -142,6 +142,10 @@ struct Sample
 template <class T>
 concept HasSize = requires(T& record) { record.dwSize; };
 
+#ifdef __clang__
+#pragma clang diagnostic push
+#pragma clang diagnostic ignored "-Wundefined-var-template"
+#endif
 // An "aligned" that belongs to a member's type is lost where the type is found, and the place is then wrong.
 template <class T>
 constexpr bool FindsPlaces()
@@ -155,6 +159,9 @@ constexpr bool FindsPlaces()
     }
     return true;
 }
+#ifdef __clang__
+#pragma clang diagnostic pop
+#endif
 
 template <class T>
 struct LayoutOf
