@@ -411,6 +411,7 @@ TEST_F(Life, TheApplicationKeepsItsSignalsAndItsDescriptors)
         EXPECT_NE(fcntl(std::stoi(descriptor), F_GETFD), 0) << "a program that is started gets " << file;
     }
     looked.set_value();
+    EXPECT_EQ(QX_Cleanup(), QX_OK);  // before what the callbacks use is gone
     EXPECT_TRUE(QX_LogClose());
     std::filesystem::remove(log.szFilePath);
 }
