@@ -69,8 +69,9 @@ bool ToDouble(const char* begin, const char* end, double& value)
 // Blocks that are cut from one end to the other, and never given back singly.
 struct Document::Memory
 {
-    static constexpr size_t kFirst = 32 << 10, kKept = 256 << 10;
+    static constexpr size_t kFirst = 32 << 10, kKept = 16 << 20;
 
+    ~Memory() { free(slots); }
     void* Take(size_t size)
     {
         size = (size + 15) / 16 * 16;
@@ -87,7 +88,7 @@ struct Document::Memory
     }
     bool Reset()  // false: too large to be kept
     {
-        if (last > kKept) return false;
+        if (last + room * sizeof(NamedValue) > kKept) return false;
         if (blocks.size() > 1) blocks.erase(blocks.begin(), blocks.end() - 1);
         at = end - last;
         return true;
@@ -97,6 +98,8 @@ struct Document::Memory
     size_t last = 0;
     char* at = nullptr;
     char* end = nullptr;
+    NamedValue* slots = nullptr;  // of the parser
+    size_t room = 0;
 };
 
 // Values are read into a stack of slots. A container that ends takes its slots into one block of the right size.
@@ -106,11 +109,20 @@ struct Reader::Parser
     Parser(Reader& owner, const char* begin, const char* end, bool collect, Document::Memory* place = nullptr)
         : reader(owner), at(begin), stop(end), collectComments(collect), memory(place)
     {
+        if (!together || !memory->slots) return;
+        slots = std::exchange(memory->slots, nullptr);
+        room = memory->room;
     }
     ~Parser()
     {
         if constexpr (!together) Drop(0);
-        if (slots != reinterpret_cast<NamedValue*>(firstSlots)) free(slots);
+        if (slots == reinterpret_cast<NamedValue*>(firstSlots)) return;
+        if constexpr (together) {
+            memory->slots = slots;
+            memory->room = room;
+        } else {
+            free(slots);
+        }
     }
 
     bool ReadValue(size_t slot, int depth);
@@ -170,7 +182,6 @@ struct Reader::Parser
     const char* const stop;
     const bool collectComments;
     Document::Memory* const memory;  // of what is never released singly
-    bool repeats = false;            // some name, which takes values that can be released
     bool assigned = true;            // false once a value failed before anything was put into its slot
 
     NamedValue* slots = reinterpret_cast<NamedValue*>(firstSlots);
@@ -193,11 +204,11 @@ void Reader::Parser<together>::Grow()
     // One generous step for long documents: pages are only used when reached, and freeing a large block teaches
     // the allocator to keep the memory of documents of this size instead of returning it after each.
     const size_t wanted = std::max<size_t>(2 * room, std::min<size_t>((stop - at) / 8, 500000));
-    auto* larger = static_cast<NamedValue*>(malloc(wanted * sizeof(NamedValue)));
+    const bool first = slots == reinterpret_cast<NamedValue*>(firstSlots);
+    void* const larger = realloc(first ? nullptr : static_cast<void*>(slots), wanted * sizeof(NamedValue));
     if (!larger) throw std::bad_alloc();
-    memcpy(static_cast<void*>(larger), slots, count * sizeof(NamedValue));
-    if (slots != reinterpret_cast<NamedValue*>(firstSlots)) free(slots);
-    slots = larger;
+    if (first) memcpy(larger, firstSlots, sizeof(firstSlots));
+    slots = static_cast<NamedValue*>(larger);
     room = wanted;
 }
 
@@ -503,11 +514,9 @@ void Reader::Parser<together>::Deliver(Value& target, Value& from, bool assigned
         if (from.hasComment(placement)) target.setComment(from.getComment(placement), placement);
     }
     if (!assigned) return;
-    if (target.m_type == arrayValue && from.m_type == arrayValue && from.size() == 0) {
-        target.clear();
-    } else {
-        target.swap(from);
-    }
+    const bool empties = target.m_type == arrayValue && from.m_type == arrayValue && from.size() == 0;
+    target.swap(from);
+    if (empties) target.m_type = nullValue;  // it holds no items
 }
 
 template <bool together>
@@ -569,8 +578,7 @@ void Reader::Parser<together>::BuildObject(Value& object, size_t first)
         repeated = std::adjacent_find(items.entries, items.entries + size, same) != items.entries + size;
     }
     items.count = static_cast<uint32_t>(size);
-    if (together) repeats |= repeated;
-    if (!repeated || together) return;
+    if (!repeated) return;
 
     // A repeated name reaches the same member: the later value goes onto the earlier one.
     Entry* kept = items.entries;
@@ -587,6 +595,7 @@ void Reader::Parser<together>::BuildObject(Value& object, size_t first)
             *++kept = *entry;
             continue;
         }
+        if constexpr (together) continue;
         reinterpret_cast<NamedValue*>(entry->value)->name.Release();
         entry->value->~Value();
     }
@@ -638,10 +647,6 @@ bool Document::parse(const char* begin, const char* end)
     Reader::Parser<true> parser(reader, begin, end, false, m_memory.get());
     parser.Push();
     const bool done = parser.ReadValue(0, 0);
-    if (parser.repeats) {
-        m_root = &m_plain;
-        return reader.parse(begin, end, m_plain);
-    }
     void* const root = m_memory->Take(sizeof(Value));
     memcpy(root, &parser.slots[0].value, sizeof(Value));
     m_root = static_cast<const Value*>(root);

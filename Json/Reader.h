@@ -62,7 +62,6 @@ private:
 
     std::unique_ptr<Memory> m_memory;
     const Value* m_root = &Value::null;
-    Value m_plain;  // what could not be read that way
 };
 
 }  // namespace Qorlix::Json

@@ -5,6 +5,7 @@
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
+#include <list>
 #include <new>
 #include <thread>
 
@@ -416,7 +417,9 @@ TEST(Documents, LoseOnlyWhatTheyReadWithoutMemory)
         Qorlix::Json::Document document;
         return document.parse(text.data(), text.data() + text.size()) && document.root().size() == 3001;
     };
+    std::list<Qorlix::Json::Document> others;
     for (long failing = 1, made = 1; made >= failing; ++failing) {
+        others.emplace_back();  // takes the memory that was kept
         Fail(failing, 0ms);
         bool thrown = false;
         try {
@@ -428,4 +431,9 @@ TEST(Documents, LoseOnlyWhatTheyReadWithoutMemory)
         EXPECT_EQ(thrown, made >= failing);
         ASSERT_TRUE(read());
     }
+    ASSERT_TRUE(read());
+    // By now there is enough for one like it.
+    Fail(1000, 0ms);
+    InLibrary(read);
+    EXPECT_EQ(EndFailures(), 0);
 }
