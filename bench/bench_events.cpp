@@ -1,9 +1,12 @@
 // From a notification's text to decoded events, and from the device to the application's callback, beside parsing the
 // texts alone: at least half as fast. The sides take turns, so that what else the machine does hits them alike.
+// Then an event's way to the callback while another device sends more than anybody can read: at most 50 ms.
 #include <algorithm>
+#include <array>
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>
+#include <thread>
 
 #include "Json/Reader.h"
 #include "QXProtocolStack/EventStream.h"
@@ -78,6 +81,87 @@ static double Median(std::vector<double> values)
     return values[values.size() / 2];
 }
 
+static std::shared_ptr<CDevice> Login(const StandInDevice& device)
+{
+    CDeviceFunMdl& devices = *CManager::Instance().GetDeviceFunMdl();
+    const QX_LoginParam login{sizeof(login), "127.0.0.1", device.Port(), "admin", "secret"};
+    QX_LoginResult result{sizeof(result)};
+    const QX_HANDLE handle = devices.Login(&login, &result);
+    Check(handle != 0, "the login");
+    return devices.CheckDevice(handle)->Share();
+}
+
+static void Subscribe(CDevice& session, QX_EventCallback callback)
+{
+    QX_SubscribeParam param{sizeof(param), {sizeof(param.stuFilter), "All"}};
+    param.cbEvent = callback;
+    Check(CManager::Instance().GetAlarmFunMdl()->Subscribe(&session, &param, 0) != 0, "the subscription");
+}
+
+// ---- Beside a flood ----
+
+static constexpr int kDelays = 1000;
+static std::array<Clock::time_point, kDelays> g_sent, g_called;
+static std::atomic<int> g_calls{0};
+
+// How long an event takes from the device to the callback, in milliseconds: 99 of 100 take no longer.
+static double Delay(StandInDevice& device)
+{
+    g_calls = 0;
+    for (int i = 0; i < kDelays; ++i) {
+        g_sent[i] = Clock::now();
+        device.Event("AlarmLocal", "Start", i);
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    for (int calls; (calls = g_calls) < kDelays;) g_calls.wait(calls);
+    std::vector<double> delays;
+    for (int i = 0; i < kDelays; ++i)
+        delays.push_back(std::chrono::duration<double, std::milli>(g_called[i] - g_sent[i]).count());
+    std::sort(delays.begin(), delays.end());
+    return delays[kDelays * 99 / 100];
+}
+
+static void MeasureFlood()
+{
+    StandInDevice quiet, flooding;
+    Subscribe(*Login(quiet), [](QX_HANDLE, const char*, const QX_EventStreamRecord* event, uint64_t) {
+        g_called[event->nIndex] = Clock::now();
+        ++g_calls;
+        g_calls.notify_one();
+    });
+    const double alone = Delay(quiet);
+
+    const auto session = Login(flooding);
+    flooding.Answer("eventManager.attach", R"({"SID":513})");
+    flooding.Answer("test.start");
+    Subscribe(*session, [](QX_HANDLE, const char*, const QX_EventStreamRecord*, uint64_t) {});
+    std::string text = R"({"method":"client.notifyEventStream","params":{"SID":513,"eventList":[0)";
+    while (text.size() < 100'000) text += ",0";
+    text += "]}}";
+    std::string message;
+    KTIPHeader header{.nJsonLength = uint32_t(text.size())};
+    for (size_t at = 0; at < text.size(); at += header.nBodyLength, ++header.nFragment) {
+        header.nBodyLength = uint32_t(std::min<size_t>(text.size() - at, 0x8000));
+        message.append(reinterpret_cast<const char*>(&header), sizeof(header)).append(text, at, header.nBodyLength);
+    }
+    std::atomic<bool> done{false};
+    std::thread flood([&] {
+        while (!done) {
+            flooding.Next(DeviceFault::Change([&](auto& answer) { answer.insert(answer.end(), 20, message); }),
+                          "test.start");
+            JsonReqRes start("test.start");
+            RunRequest(session.get(), start, 0);
+        }
+    });
+    const double beside = Delay(quiet);
+    done = true;
+    flood.join();
+    printf(
+        "an event to the callback: 99 of 100 in %.2f ms, while another device sends dense messages of 100 KB in %.2f "
+        "ms\n",
+        alone, beside);
+}
+
 static void Print(const char* what, const std::vector<double>& rates, const std::vector<double>& parsed)
 {
     std::vector<double> ratios;
@@ -93,21 +177,15 @@ int main()
     device.Answer("test.start");
     CManager& manager = CManager::Instance();
     manager.Startup(2);
-    const QX_LoginParam login{sizeof(login), "127.0.0.1", device.Port(), "admin", "secret"};
-    QX_LoginResult result{sizeof(result)};
-    const QX_HANDLE handle = manager.GetDeviceFunMdl()->Login(&login, &result);
-    Check(handle != 0, "the login");
-    const auto session = manager.GetDeviceFunMdl()->CheckDevice(handle)->Share();
+    const auto session = Login(device);
 
     static std::atomic<int> bursts{0};
-    QX_SubscribeParam param{sizeof(param), {sizeof(param.stuFilter), "All"}};
-    param.cbEvent = [](QX_HANDLE, const char*, const QX_EventStreamRecord*, uint64_t) {
+    Subscribe(*session, [](QX_HANDLE, const char*, const QX_EventStreamRecord*, uint64_t) {
         static int events = 0;
         if (++events % kEvents != 0) return;
         ++bursts;
         bursts.notify_one();
-    };
-    Check(manager.GetAlarmFunMdl()->Subscribe(session.get(), &param, 0) != 0, "the subscription");
+    });
 
     int length = 0;
     const std::unique_ptr<char[]> packet(BuildPacket(session->GetSessionId(), 0, kText, &length));
@@ -132,6 +210,7 @@ int main()
         bursts.wait(round);
         delivered.push_back(EventsASecond(start));
     }
+    MeasureFlood();
     manager.Cleanup();
     Print("events decoded", decoded, parsed);
     Print("events to the callback", delivered, parsed);

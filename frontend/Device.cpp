@@ -23,10 +23,11 @@ static constexpr size_t kWaitingBytes = 64 << 20;
 static constexpr size_t kMessageCost = 512;    // besides its data
 static constexpr size_t kTogether = 64 << 10;  // in one block
 static constexpr int kEndingRefusals = 2;      // in a row
+static constexpr auto kTurn = std::chrono::milliseconds(1);
 static constexpr auto kUnclaimedTime = std::chrono::seconds(10);
 static constexpr char kUnfinished[] = "A message of %s is lost: its packets do not fit together";
 
-// Messages for one handler that have arrived together: they lie in one block and go to the dispatcher as one task.
+// Messages for one handler that have arrived together, in one block.
 struct CDevice::Messages
 {
     struct Part
@@ -39,7 +40,9 @@ struct CDevice::Messages
     RouteKey key;
     std::string data;  // a zero lies behind each
     std::vector<Part> parts;
-    std::shared_ptr<void> counted;  // among what waits, until they are gone
+    std::shared_ptr<void> counted = nullptr;  // among what waits, until they are gone
+    std::weak_ptr<const MessageHandler> route = {};
+    size_t handled = 0;  // parts
 };
 
 // A message that nobody waits for yet: the device may send it before its answer to the subscription is understood.
@@ -491,26 +494,50 @@ std::unique_ptr<CDevice::Incoming> CDevice::TakeIncoming(Test&& wanted)
     return m_incoming && wanted(*m_incoming) ? std::move(m_incoming) : nullptr;
 }
 
-void CDevice::Post(Messages&& arrived, const std::weak_ptr<const MessageHandler>& route)
+// With m_routesMutex locked.
+void CDevice::Post(Messages&& messages, const std::weak_ptr<const MessageHandler>& route)
+{
+    std::list<Messages> posted;
+    posted.push_back(std::move(messages));
+    posted.back().route = route;
+    const auto handle = [device = weak_from_this()] {
+        if (const auto alive = device.lock()) alive->HandleMessages();
+    };
+    if (!m_hasTurn && !CManager::Instance().GetDispatcher().Post(handle)) return;
+    m_hasTurn = true;
+    m_posted.splice(m_posted.end(), posted);
+}
+
+// For a short time: a device that sends too much holds up only itself.
+void CDevice::HandleMessages()
 {
     TaskThread& dispatcher = CManager::Instance().GetDispatcher();
-    dispatcher.Post([&dispatcher, route, messages = std::make_shared<const Messages>(std::move(arrived))] {
-        for (const Messages::Part& part : messages->parts) {
-            const Route handler = route.lock();
-            if (!handler) return;
-            KTTools::Guarded("A message of the device", [&] {
-                (*handler)(messages->data.data() + part.start, part.jsonLength, part.binaryLength);
-            });
-            if (!dispatcher.RunUrgent()) return;
+    const auto end = COperate::Clock::now() + kTurn;
+    do {
+        if (m_handled.empty()) {
+            const std::lock_guard lock(m_routesMutex);
+            m_hasTurn = !m_posted.empty();
+            if (!m_hasTurn) return;
+            m_handled.swap(m_posted);
         }
-    });
+        Messages& messages = m_handled.front();
+        const Route handler = messages.route.lock();
+        if (handler) {
+            const Messages::Part& part = messages.parts[messages.handled++];
+            KTTools::Guarded("A message of the device", [&] {
+                (*handler)(messages.data.data() + part.start, part.jsonLength, part.binaryLength);
+            });
+        }
+        if (!handler || messages.handled == messages.parts.size()) m_handled.pop_front();
+    } while (dispatcher.RunUrgent() && COperate::Clock::now() < end);
+    dispatcher.RunAgain();
 }
 
 // `whole`: where the data lies, when it may be taken from there.
 void CDevice::Deliver(RouteKey key, int jsonLength, std::string_view data, std::string* whole)
 {
     if (m_arrived.empty() || m_arrived.back().key != key || m_arrived.back().data.size() + data.size() > kTogether)
-        m_arrived.push_back({key, {}, {}, nullptr});
+        m_arrived.push_back({key, {}, {}});
     Messages& messages = m_arrived.back();
     // Where there are several, there are mostly many: they are copied only once.
     if (messages.parts.size() == 2) messages.data.reserve(kTogether);
@@ -536,6 +563,7 @@ void CDevice::OnPacketsEnd()
 // For their handler, or until somebody claims them.
 void CDevice::Queue(Messages&& messages)
 {
+    if (messages.parts.empty()) return;  // there was no memory for them
     // An application that is slower than the device must not run out of memory.
     if (*m_waitingBytes > kWaitingBytes) {
         if (m_lostMessages == 0) LOG_ERROR("Messages of %s are lost: too many are waiting", m_address.c_str());

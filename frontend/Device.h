@@ -6,6 +6,7 @@
 #include <cstdint>
 #include <deque>
 #include <functional>
+#include <list>
 #include <map>
 #include <memory>
 #include <mutex>
@@ -165,7 +166,8 @@ private:
     void Queue(Messages&& messages);
     void TrimUnclaimed();
     void Deliver(RouteKey key, int jsonLength, std::string_view data, std::string* whole = nullptr);
-    static void Post(Messages&& messages, const std::weak_ptr<const MessageHandler>& route);
+    void Post(Messages&& messages, const std::weak_ptr<const MessageHandler>& route);
+    void HandleMessages();
 
     const std::string m_address;
     const int m_port;
@@ -193,6 +195,9 @@ private:
     std::deque<Unclaimed> m_unclaimed;
     std::unique_ptr<Incoming> m_incoming;  // a message that takes several packets
     std::vector<Messages> m_arrived;       // only on the thread that receives
+    std::list<Messages> m_posted;          // for their handlers
+    bool m_hasTurn = false;                // the dispatcher has a task that handles them
+    std::list<Messages> m_handled;         // only on the dispatcher: taken from there
     unsigned m_lostMessages = 0;           // since there was room for the last one
     // What messages take that wait to be handled.
     const std::shared_ptr<std::atomic<size_t>> m_waitingBytes = std::make_shared<std::atomic<size_t>>(0);

@@ -49,21 +49,25 @@ bool TaskThread::RunUrgent()
     return true;
 }
 
-bool TaskThread::Next(Task& task)
+// Puts the task back that is to run again, and takes the next one.
+bool TaskThread::Next(std::list<Task>& task)
 {
     std::unique_lock lock(m_mutex);
+    m_tasks.splice(m_tasks.end(), task);
     m_changed.wait(lock, [this] { return !m_urgent.empty() || !m_tasks.empty() || !m_running; });
     auto& queue = m_urgent.empty() && m_running ? m_tasks : m_urgent;
     if (queue.empty()) return false;
-    task = std::move(queue.front());
-    queue.pop_front();
+    task.splice(task.end(), queue, queue.begin());
     return true;
 }
 
 void TaskThread::Run()
 {
-    // The task goes before the next one is awaited: it may hold a session.
-    for (Task task; Next(task); task = nullptr) KTTools::Guarded("A task", task);
+    for (std::list<Task> task; Next(task);) {
+        m_again = false;
+        KTTools::Guarded("A task", task.front());
+        if (!m_again) task.clear();  // before the next one is awaited: it may hold a session
+    }
 }
 
 }  // namespace QX_QORLIX

@@ -3,8 +3,8 @@
 
 #include <atomic>
 #include <condition_variable>
-#include <deque>
 #include <functional>
+#include <list>
 #include <mutex>
 
 #include "Utils/Guarded.h"
@@ -32,20 +32,24 @@ public:
         return posted;
     }
 
+    // For a task that does its work in steps and is not urgent: it runs once more, behind the others that wait. This
+    // takes no memory.
+    void RunAgain() { m_again = true; }
     // Between the steps of a long task: runs the urgent ones that have come meanwhile. False: it is to end.
     bool RunUrgent();
     bool IsHurried() const { return m_hurry; }  // RunUrgent may have something to do
 
 private:
     void Run();
-    bool Next(Task& task);
+    bool Next(std::list<Task>& task);
 
     std::mutex m_mutex;
     std::condition_variable m_changed;
-    std::deque<Task> m_urgent;
-    std::deque<Task> m_tasks;
+    std::list<Task> m_urgent;
+    std::list<Task> m_tasks;
     std::atomic<bool> m_hurry{false};  // there are urgent tasks, or it is to end
     bool m_running = false;
+    bool m_again = false;  // only on the thread itself
     KTTools::COSThread m_thread;
 };
 

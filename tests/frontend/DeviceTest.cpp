@@ -148,6 +148,31 @@ TEST_F(DeviceTest, MessagesThatArriveTogetherKeepTheirOrder)
     EXPECT_EQ(told, (Strings{"1", "urgent", "2", "3", "last"}));
 }
 
+TEST_F(DeviceTest, SessionsTakeTurns)
+{
+    using Strings = std::vector<std::string>;
+    const SessionCall one = Login(), other = Login();
+    std::promise<void> busy;
+    const auto keep = [keep = Keep(), free = busy.get_future().share()](const char* data, int jsonLength, int length) {
+        free.wait();
+        std::this_thread::sleep_for(2ms);  // longer than a turn
+        keep(data, jsonLength, length);
+    };
+    const Route five = Listen(one, 5, keep), six = Listen(other, 6, keep);
+    const auto send = [&](const SessionCall& session, uint32_t sid, const Strings& messages) {
+        for (const auto& message : messages) device.Notify(sid, "{}", "client.notify", message);
+        // The second answer follows when all that came before the first one has been queued.
+        for (int i = 0; i < 2; ++i) {
+            JsonReqRes ask("global.getCurrentTime");
+            RunRequest(session.Get(), ask, 0);
+        }
+    };
+    send(one, 5, {"1", "2", "3", "4"});
+    send(other, 6, {"a", "b"});
+    busy.set_value();
+    EXPECT_EQ(Messages(6), (Strings{"1", "a", "2", "b", "3", "4"}));
+}
+
 TEST_F(DeviceTest, PiecesOfTwoMessagesMakeNone)
 {
     using Strings = std::vector<std::string>;
