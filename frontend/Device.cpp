@@ -18,7 +18,8 @@ static constexpr size_t kLargestBody = 0x8000;
 static constexpr size_t kPacketsAhead = 2;
 static constexpr size_t kUnclaimedBytes = 1 << 20;
 static constexpr size_t kMostUnclaimed = 1000;
-static constexpr uint64_t kLargestMessage = 16 << 20;
+static constexpr uint64_t kLargestMessage = 16 << 20;  // also of all together that have not ended yet
+static constexpr size_t kMostIncoming = 64;
 static constexpr size_t kWaitingBytes = 64 << 20;
 static constexpr size_t kMessageCost = 512;    // besides its data
 static constexpr size_t kTogether = 64 << 10;  // in one block
@@ -51,6 +52,11 @@ struct CDevice::Unclaimed
     Messages messages;
     COperate::Clock::time_point time;
 };
+
+static uint64_t SizeOf(const KTIPHeader& header)
+{
+    return uint64_t{header.nJsonLength} + header.nBinaryLength;
+}
 
 struct CDevice::Incoming
 {
@@ -108,7 +114,7 @@ void CDevice::SetLogin(unsigned sessionId, const LoginChallenge& challenge)
         const std::lock_guard lock(m_routesMutex);
         ++m_logins;
         m_routes.clear();
-        m_incoming.reset();
+        m_incoming.clear();
         m_unclaimed.clear();
     }
     const std::lock_guard lock(m_stateMutex);
@@ -447,11 +453,12 @@ static bool MayBeMessage(std::string_view text)
 // True: the packet belongs to a message that the device sends by itself.
 bool CDevice::TakeMessage(const KTIPHeader& header, const char* packet, int length)
 {
-    std::unique_ptr<Incoming> incoming =
-        header.nFragment == 0 ? nullptr : TakeIncoming([&](const Incoming& begun) { return begun.Shares(header); });
-    if (header.nFragment != 0 && !incoming) return false;
-    if (incoming && !incoming->GoesOnWith(header)) return LOG_FAIL(false, kUnfinished, m_address.c_str());
-    if (!incoming) {
+    std::list<Incoming> incoming;
+    if (header.nFragment != 0) {
+        incoming = TakeIncoming([&](const Incoming& begun) { return begun.Shares(header); });
+        if (incoming.empty()) return false;
+        if (!incoming.front().GoesOnWith(header)) return LOG_FAIL(false, kUnfinished, m_address.c_str());
+    } else {
         const std::string_view body(packet + header.nHeaderLength, length - header.nHeaderLength);
         const std::string_view text = body.substr(0, header.nJsonLength);
         if (!MayBeMessage(text)) return false;
@@ -460,38 +467,57 @@ bool CDevice::TakeMessage(const KTIPHeader& header, const char* packet, int leng
             const std::lock_guard lock(m_operatesMutex);
             if (text.size() == header.nJsonLength || m_operates.contains(header.nRequestId)) return false;
         }
-        const uint64_t size = uint64_t{header.nJsonLength} + header.nBinaryLength;
+        const uint64_t size = SizeOf(header);
         const bool whole = key && body.size() == size;
-        // A short message for somebody else may pass between the packets of a long one.
-        if (TakeIncoming([&](const Incoming& begun) { return !whole || (begun.Shares(header) && begun.key == key); }))
-            LOG_ERROR(kUnfinished, m_address.c_str());
+        // A short message for somebody else may pass between the packets of a long one, also with its id.
+        const auto isReplaced = [&](const Incoming& begun) {
+            return begun.Shares(header) && (!whole || begun.key == key);
+        };
+        if (!TakeIncoming(isReplaced).empty()) LOG_ERROR(kUnfinished, m_address.c_str());
         if (whole) {
             Deliver(*key, int(text.size()), body);
             return true;
         }
         if (size > kLargestMessage) return LOG_FAIL(true, "The device announces a message that is too long");
-        incoming.reset(new Incoming{header, CMessage(), key});
+        MakeRoomFor(size);
+        incoming.push_back({header, CMessage(), key});
     }
 
-    const int state = incoming->message.Add(packet, length);
+    Incoming& begun = incoming.front();
+    const int state = begun.message.Add(packet, length);
     if (state < 0) return LOG_FAIL(true, kUnfinished, m_address.c_str());
     if (state == 0) {
-        incoming->last = header;
+        begun.last = header;
         const std::lock_guard lock(m_routesMutex);
-        m_incoming = std::move(incoming);
+        m_incoming.splice(m_incoming.end(), incoming);
         return true;
     }
-    if (!incoming->key) incoming->key = FindRoute(incoming->message.GetJson());
-    std::string data = incoming->message.TakeData();
-    if (incoming->key) Deliver(*incoming->key, int(header.nJsonLength), data, &data);
+    if (!begun.key) begun.key = FindRoute(begun.message.GetJson());
+    std::string data = begun.message.TakeData();
+    if (begun.key) Deliver(*begun.key, int(header.nJsonLength), data, &data);
     return true;
 }
 
+// None or one.
 template <class Test>
-std::unique_ptr<CDevice::Incoming> CDevice::TakeIncoming(Test&& wanted)
+std::list<CDevice::Incoming> CDevice::TakeIncoming(Test&& wanted)
+{
+    std::list<Incoming> taken;
+    const std::lock_guard lock(m_routesMutex);
+    const auto found = std::ranges::find_if(m_incoming, wanted);
+    if (found != m_incoming.end()) taken.splice(taken.end(), m_incoming, found);
+    return taken;
+}
+
+// Gives up those that have waited longest for their next packet: it may never come.
+void CDevice::MakeRoomFor(uint64_t size)
 {
     const std::lock_guard lock(m_routesMutex);
-    return m_incoming && wanted(*m_incoming) ? std::move(m_incoming) : nullptr;
+    for (const Incoming& begun : m_incoming) size += SizeOf(begun.last);
+    for (; size > kLargestMessage || m_incoming.size() >= kMostIncoming; m_incoming.pop_front()) {
+        LOG_ERROR("A message of %s is lost: it does not end, and others have begun", m_address.c_str());
+        size -= SizeOf(m_incoming.front().last);
+    }
 }
 
 // With m_routesMutex locked.

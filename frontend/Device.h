@@ -162,7 +162,8 @@ private:
     bool AddRoute(RouteKey key, const Route& route, unsigned login);
     bool TakeMessage(const KTIPHeader& header, const char* packet, int length);
     template <class Test>
-    std::unique_ptr<Incoming> TakeIncoming(Test&& wanted);
+    std::list<Incoming> TakeIncoming(Test&& wanted);
+    void MakeRoomFor(uint64_t size);
     void Queue(Messages&& messages);
     void TrimUnclaimed();
     void Deliver(RouteKey key, int jsonLength, std::string_view data, std::string* whole = nullptr);
@@ -193,12 +194,12 @@ private:
     std::mutex m_routesMutex;
     std::map<RouteKey, std::weak_ptr<const MessageHandler>> m_routes;  // of this login
     std::deque<Unclaimed> m_unclaimed;
-    std::unique_ptr<Incoming> m_incoming;  // a message that takes several packets
-    std::vector<Messages> m_arrived;       // only on the thread that receives
-    std::list<Messages> m_posted;          // for their handlers
-    bool m_hasTurn = false;                // the dispatcher has a task that handles them
-    std::list<Messages> m_handled;         // only on the dispatcher: taken from there
-    unsigned m_lostMessages = 0;           // since there was room for the last one
+    std::list<Incoming> m_incoming;   // messages that take several packets, the one that went on last at the end
+    std::vector<Messages> m_arrived;  // only on the thread that receives
+    std::list<Messages> m_posted;     // for their handlers
+    bool m_hasTurn = false;           // the dispatcher has a task that handles them
+    std::list<Messages> m_handled;    // only on the dispatcher: taken from there
+    unsigned m_lostMessages = 0;      // since there was room for the last one
     // What messages take that wait to be handled.
     const std::shared_ptr<std::atomic<size_t>> m_waitingBytes = std::make_shared<std::atomic<size_t>>(0);
 

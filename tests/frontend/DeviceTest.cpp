@@ -197,6 +197,40 @@ TEST_F(DeviceTest, PiecesOfTwoMessagesMakeNone)
     EXPECT_EQ(Messages(2), (Strings{"", "ccc"}));
 }
 
+TEST_F(DeviceTest, PacketsOfSeveralMessagesTakeTurns)
+{
+    using Strings = std::vector<std::string>;
+    const SessionCall session = Login();
+    const Route route = Listen(session, 5, Keep());
+    // The beginning or the end of a message with this id.
+    const auto piece = [](uint32_t id, uint32_t number, uint32_t size = 1) {
+        const std::string text = R"({"params":{"SID":5}})", body = number == 0 ? text : std::string(1, char(id));
+        const KTIPHeader header{.nRequestId = id,
+                                .nBodyLength = uint32_t(body.size()),
+                                .nFragment = number,
+                                .nJsonLength = uint32_t(text.size()),
+                                .nBinaryLength = size};
+        return std::string(reinterpret_cast<const char*>(&header), sizeof(header)) + body;
+    };
+    const auto send = [&](const Strings& packets) {
+        device.Next(DeviceFault::Change(
+                        [packets](Strings& answer) { answer.insert(answer.begin(), packets.begin(), packets.end()); }),
+                    "test.start");
+        JsonReqRes start("test.start");
+        RunRequest(session.Get(), start, 0);
+    };
+    send({piece('a', 0), piece('b', 0), piece('b', 1), piece('a', 1)});
+    EXPECT_EQ(Messages(2), (Strings{"b", "a"}));
+    // One that has begun gives way to one of the largest size, and the oldest to too many.
+    send({piece('c', 0), piece('d', 0, (16 << 20) - 20), piece('c', 1), piece('e', 0), piece('e', 1)});
+    EXPECT_EQ(Messages(3).back(), "e");
+    Strings many;
+    for (uint32_t number = 0; number < 2; ++number)
+        for (uint32_t id = 1; id <= 65; ++id) many.push_back(piece(id, number));
+    send(many);
+    EXPECT_EQ(Messages(3 + 64).at(3), "\2");
+}
+
 TEST_F(DeviceTest, ANumberHasOneRouteInEachLogin)
 {
     const SessionCall session = Login();
