@@ -134,10 +134,14 @@ static void MeasureFlood()
     const auto session = Login(flooding);
     flooding.Answer("eventManager.attach", R"({"SID":513})");
     flooding.Answer("test.start");
-    Subscribe(*session, [](QX_HANDLE, const char*, const QX_EventStreamRecord*, uint64_t) {});
+    static std::atomic<int> floods{0};
+    Subscribe(*session, [](QX_HANDLE, const char*, const QX_EventStreamRecord*, uint64_t) {
+        ++floods;
+        floods.notify_one();
+    });
     std::string text = R"({"method":"client.notifyEventStream","params":{"SID":513,"eventList":[0)";
     while (text.size() < 100'000) text += ",0";
-    text += "]}}";
+    text += R"(,{"Code":"AlarmLocal","Action":"Start","Index":0}]}})";
     std::string message;
     KTIPHeader header{.nJsonLength = uint32_t(text.size())};
     for (size_t at = 0; at < text.size(); at += header.nBodyLength, ++header.nFragment) {
@@ -153,6 +157,7 @@ static void MeasureFlood()
             RunRequest(session.get(), start, 0);
         }
     });
+    floods.wait(0);  // the first one takes the memory that the others are read in
     const double beside = Delay(quiet);
     done = true;
     flood.join();
