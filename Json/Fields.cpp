@@ -125,12 +125,10 @@ bool IsSkipped(const Value& element, unsigned options)
 // Most names differ in their first letter.
 bool IsSame(const char* name, const char* text, bool noCase)
 {
-    if (noCase && ((*name ^ *text) & ~0x20) == 0) {
-        const PlainLocale plain;
-        return strcasecmp(name, text) == 0;
-    }
-    if (noCase) return false;
-    return *name == *text && strcmp(name, text) == 0;
+    if (!noCase) return *name == *text && strcmp(name, text) == 0;
+    if (((*name ^ *text) & ~0x20) != 0) return false;
+    const PlainLocale plain;
+    return strcasecmp(name, text) == 0;
 }
 
 }  // namespace
