@@ -52,7 +52,33 @@ public:
         return ::testing::AssertionSuccess() << first.toCompactString();
     }
 
+    // The keys that a record writes, those of its own records among them. A misspelt key comes back like any other.
+    template <class T>
+    static std::string KeysOf()
+    {
+        using namespace Qorlix::Json;
+        Echo echo;
+        const auto record = std::make_unique<T>();
+        Io io(echo);
+        Convert(io, *record);
+        Value written;
+        Write(written, *record);
+        std::string keys;
+        AddKeys(written, keys);
+        return keys;
+    }
+
 private:
+    static void AddKeys(const Qorlix::Json::Value& value, std::string& keys)
+    {
+        if (value.isArray() && value.size() > 0) return AddKeys(value[0], keys);
+        if (value.type() != Qorlix::Json::objectValue) return;
+        for (const std::string& name : value.getMemberNames()) {
+            keys += (keys.empty() ? "" : " ") + name;
+            AddKeys(value[name], keys);
+        }
+    }
+
     int64_t Number(void* field, size_t size, int64_t lowest, int64_t highest) override
     {
         Take(field, size);

@@ -32,8 +32,9 @@ void Fields(Io& io, RTMPAddInput& r)
 {
     Io live = io.At("LiveStream"), record = io.At("RecordStream");
     io("Type", Default{r.nType, -1});
-    live("StreamType", Default{r.nLiveStreamType, -1})("Channel", r.nLiveChannel);
+    live("StreamType", Default{r.nLiveStreamType, -1});
     record("StreamType", Default{r.nRecordStreamType, -1});
+    live("Channel", r.nLiveChannel);
     record("FilePath", r.szFilePath)("StartTime", r.szStartTime)("EndTime", r.szEndTime)("Channel", r.nRecordChannel);
     io("Url", r.szUrl);
 }

@@ -26,6 +26,16 @@ TEST(AccessService, ComesBack)
     Echo::ExpectAll<AccessUserInfo, AccessUserInfoEx2, AccessUserCardInfo, AccessFingerprintInfo, AccessUserIDListParam,
                     AccessUserFindCondition, AccessUserCardFindCondition, AccessCardNoListParam, AccessFindRange,
                     AccessFindResult>();
+    EXPECT_EQ(Echo::KeysOf<AccessUserInfo>(),
+              "ActualResidentialAddr AllowCheckInTime AllowCheckOutTime AllowPermitFlag ApplicationAgencyCode "
+              "AuthOverdueTime Authority Birthday CertificateVersionNumber CitizenAddress CitizenIDNo ClassInfo "
+              "CountryOrAreaCode CountryOrAreaName CustomUserType CustomUserTypeValue DefaultFloor Doors "
+              "EndTimeOfCertificateValidity Ethnicity FinancialUserType FirstEnterDoors Floors HealthStatus "
+              "HolidayGroupIndex IsFirstEnter IssuingAuthority Password PhoneNumber RepeatEnterRouteTimeout RoomNo "
+              "Section Sex SignNum SiteCode SpecialDaysSchedule StartTimeInPeriodOfValidity "
+              "StartTimeOfCertificateValidity StudentNum TestItems TimeSections TypeOfCertificate UpdateTime "
+              "UseTime UserID UserName UserStatus UserTimeSections UserType ValidFrom ValidFroms ValidTo ValidTos "
+              "WorkClass");
 }
 
 TEST(AccessService, SendsAndReads)

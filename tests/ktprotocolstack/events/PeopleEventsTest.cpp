@@ -3,6 +3,7 @@
 #include "ktprotocolstack/events/DetectionEvents.h"
 #include "ktprotocolstack/events/DoorEvents.h"
 #include "ktprotocolstack/events/SensorEvents.h"
+#include "tests/Echo.h"
 #include "tests/ktprotocolstack/events/Decode.h"
 
 using namespace kt;
@@ -104,6 +105,16 @@ TEST(PeopleEvents, AtDoors)
     EXPECT_EQ(Got<InviteEventInfo>("Invite", R"("RemoteDevice":{"ProtocolType":"Private"})").emProtocolType, 0);
     EXPECT_EQ(Got<BankCardInsertEventInfo>("BankCardInsert", "", "Pulse").nStartStop, -1);
     EXPECT_EQ(Got<RequestAppointmentInfoEventInfo>("RequestAppointmentInfo", R"("ProofType":0)").nProofType, 1u);
+    EXPECT_EQ(Echo::KeysOf<AccessControlEventInfo>(),
+              "Age AntigenInfo AntigenExpiresIn AntigenReportDate AntigenStatus AttendanceState BlockId CardName "
+              "CardNo CardStatus CardType CheckOutCause CheckOutType CitizenIDNo CitizenName CompanionCards "
+              "CompanyName DeviceID DynPWD ErrorCode FaceIndex HSJCInfo HSJCExpiresIn HSJCReportDate HSJCResult "
+              "HSJCResult HealthGreenStatus LiftCaller LiftNo ManTemperatureInfo CurrentTemperature "
+              "IsOverTemperature TempType TemperatureUnit Mask Method Note Numbers ObjectProperties HatInfo "
+              "HatColor HatType RedScarfResult Password QRCode QRCodeEx QRCodeIsExpired QRCodeState QRCodeValidTo "
+              "ReadCardState ReaderID RecNo SN Score Section SnapURL Status TempPassword TestItems TestResult "
+              "ESDResult HandValue LeftFootValue RightFootValue TravelInfo PassingCity TravelCodeColor Type UserID "
+              "UserType UserUniqueID VaccineInfo VaccinateDate VaccinateFlag VaccineName WorkClass");
 }
 
 TEST(PeopleEvents, Fingerprints)

@@ -78,6 +78,15 @@ TEST(Records, ComeBack)
                     GpsLocationRecord, TrafficTagRecord, VideoTalkLogRecord, VideoTalkContactRecord, AnnouncementRecord,
                     MobilePushRecord, CommodityNoticeRecord, HealthCareNoticeRecord, HospitalDeviceRecord,
                     storage::BurnCaseInfo>();
+    EXPECT_EQ(Echo::KeysOf<AccessCardRecord>(),
+              "AllowPermitFlag AuthOverdueTime Birthday BuilderID BuilderName BuilderType BuilderTypeID CardName "
+              "CardNo CardStatus CardType Cause CitizenAddress CitizenIDNo CompanionCard CompanionCompany "
+              "CompanionName CompanyName ConsumptionTimeSections ContractID CreateTime DefaultFloor Doors "
+              "DynamicCheckCode FaceData FirstEnter Handicap IsValid Password PersonStatus PhoneNumber PhotoPath "
+              "PictureID ProjName ProjNo RepeatEnterRoute RepeatEnterRouteTimeout Role Score Section SectionID Sex "
+              "SpecialDaysSchedule StartTimeInPeriodOfValidity SubUserID TempAuthDateStart TempAuthDateStop "
+              "TestItems TimeSections UseTime UserID UserTimeSections UserType ValidDateEnd ValidDateStart "
+              "WorkClass WorkerTypeID WorkerTypeName ZRQPosition");
 }
 
 // One member read and written again: what the record holds, and what the device gets.
