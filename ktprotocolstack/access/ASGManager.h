@@ -5,12 +5,12 @@
 
 namespace kt::access {
 
-// The device's numbers. -1 stands for one that is not known.
+// The device's numbers; -1: unknown.
 using ASGPassMode = int32_t;      // 0 to 8
 using ASGDirection = int32_t;     // 0 to 1
 using ASGWorkMode = int32_t;      // 0 to 1
 using ASGStartUpMode = int32_t;   // 0 to 2
-using ASGGateType = int32_t;      // 0 to 21; 22 is told, but cannot be set
+using ASGGateType = int32_t;      // 0 to 21; 22 can be read, but not set
 using ASGChannelWidth = int32_t;  // 0 to 9
 
 struct ASGVoiceInfo

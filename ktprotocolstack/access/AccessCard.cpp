@@ -6,7 +6,7 @@ namespace kt::access {
 
 namespace {
 
-// As many as the list `counted` has entries; each replaces the caller's whole.
+// Reads as many cards as the list `counted` has entries, and replaces the caller's records as a whole.
 void ReadCards(const Value& source, const char* counted, const AccessUserCardGetInfo& info)
 {
     const int64_t count = std::min<int64_t>(source[counted].isArray() ? source[counted].size() : 0, info.nMaxNum);
@@ -52,7 +52,7 @@ void ReadRefusal(const Value& detail, AccessUserCardGetInfo& info)
 
 void Fields(Io& io, AccessUserCardFindCondition& condition)
 {
-    io.At("Condition").IfSet("UserID", condition.szUserID).IfSet("CardNo", condition.szCardNo);  // null for all
+    io.At("Condition").IfSet("UserID", condition.szUserID).IfSet("CardNo", condition.szCardNo);  // null: all
 }
 
 bool COperateAccessCardService_Update::ParseResult(const Value& answer)

@@ -17,7 +17,7 @@ struct AccessUserCardInfo
     char szDynamicCheckCode[16];
     DateTime stuUpdateTime;  // only read
     char szUserIDEx[128];
-    BOOL bUserIDEx;  // set by reading: then change szUserIDEx, or clear this
+    BOOL bUserIDEx;  // set by reading: szUserIDEx is sent; change that, or clear this
     uint8_t byReserved[3940];
 };
 void Fields(Io& io, AccessUserCardInfo& card);
@@ -26,9 +26,9 @@ struct AccessUserCardInsertParam
 {
     uint32_t dwSize = sizeof(AccessUserCardInsertParam);
     int32_t nCardNum;
-    AccessUserCardInfo* pCardInfo;  // the caller's
+    AccessUserCardInfo* pCardInfo;  // allocated by the caller
 };
-bool Fields(Io& io, AccessUserCardInsertParam& cards);  // false: there are none behind the number
+bool Fields(Io& io, AccessUserCardInsertParam& cards);  // false: a null pointer with a count above 0
 
 struct AccessCardNoListParam
 {
@@ -48,7 +48,7 @@ struct AccessCardFailCodeInfo : Sized<AccessCardFailCodeInfo, AccessFailCodeInfo
     uint64_t nReserved;
 };
 
-struct AccessUserCardGetInfo  // the arrays are the caller's
+struct AccessUserCardGetInfo  // the caller allocates the arrays
 {
     static constexpr bool kCallers = true;
 
@@ -83,7 +83,7 @@ class COperateAccessCardService_Update
     : public BatchRequest<"AccessCard.updateMulti", AccessUserCardInsertParam, AccessCardFailCodeInfo>
 {
 public:
-    int32_t nErrCode = 0;  // what a refusal says beside "error"
+    int32_t nErrCode = 0;  // "ErrCode" of a refusal
 
 protected:
     bool ParseResult(const Value& answer) override;

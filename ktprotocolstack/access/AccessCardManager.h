@@ -5,14 +5,14 @@
 
 namespace kt::access {
 
-// What this service and that of fingerprints tell of a card.
+// The members of a card, for this service and that of fingerprints.
 void ManagedCard(Io& io, records::AccessCardRecord& card);
 
 struct AccessCardManagerInsertParam
 {
     int32_t nCardNum;
     uint32_t nLength;
-    records::AccessCardRecord* pCards;  // the caller's
+    records::AccessCardRecord* pCards;  // allocated by the caller
 };
 bool Fields(Io& io, AccessCardManagerInsertParam& r);
 
@@ -21,7 +21,7 @@ struct AccessCardManagerInsertInfo
     static constexpr bool kCallers = true;
 
     int32_t nRecNoNum;
-    int32_t* pRecNos;  // the caller's; 0 for cards that have got no number
+    int32_t* pRecNos;  // allocated by the caller; 0 for cards that got no number
 };
 void Fields(Io& io, AccessCardManagerInsertInfo& r);
 

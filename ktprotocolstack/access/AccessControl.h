@@ -32,7 +32,7 @@ void CopyOpenDoorParam(const OpenDoorParam* from, OpenDoorParam* to);
 inline constexpr const char* kDoorStatuses[] = {"", "Open", "Close", "Break", "CloseAlways", "OpenAlways"};
 using DoorStatus = Named<kDoorStatuses, 0, NoCase>;
 
-struct DoorStatusInfo : Sized<DoorStatusInfo, QX_DoorStatusInfo>  // emState is a DoorStatus, no QX_DOOR_STATE_…
+struct DoorStatusInfo : Sized<DoorStatusInfo, QX_DoorStatusInfo>  // emState is a DoorStatus, not a QX_DOOR_STATE_…
 {
 };
 static_assert(sizeof(DoorStatusInfo) == 12);
@@ -104,7 +104,7 @@ struct ASGStateInfo
     int32_t canState;
     int32_t enterNum;
     int32_t leaveNum;
-    int32_t batteryState;  // one above the device's number, 0: not told
+    int32_t batteryState;  // one above the device's number, 0: not given
     uint32_t motorExceptionNum;
     uint32_t motorRotationNum;
 };
@@ -125,7 +125,7 @@ using CReqCaptureFingerPrint =
 using CReqAccessControlSetDoorWorkMode = Request<"accessControl.setDoorWorkMode", SetDoorWorkModeParam>;
 using CReqGetASGState = Request<"accessControl.getASGState", None, ASGStateInfo, Answer::Params, KeepsOut>;
 
-// ---- a recognised face; blocks behind pointers are the caller's and may be missing ----
+// ---- a recognised face; pointers lead to blocks that the caller allocates, or are null ----
 
 struct FaceMatchImageInfo
 {

@@ -13,7 +13,7 @@ struct AccessControlLiftCaps
 {
     BOOL supportCallLiftEx;
 };
-bool Fields(Io& io, AccessControlLiftCaps& r);  // false: the device tells none
+bool Fields(Io& io, AccessControlLiftCaps& r);  // false: the device gives none
 
 inline constexpr const char* kLiftControlTypes[] = {"", "Local485", "LinkMainZRQ", "LinkLiftControlHost"};
 using LiftControlType = Named<kLiftControlTypes>;

@@ -6,7 +6,7 @@
 
 namespace kt::access {
 
-// Buffers behind pointers are the caller's, also those that an answer fills.
+// The caller allocates the buffers behind pointers, also those that an answer fills.
 struct AccessFaceInfo
 {
     char szUserID[32];
@@ -23,7 +23,7 @@ struct AccessFaceInfo
     uint8_t* pFaceDataEx[20];
     DateTime stuUpdateTime;
     char szUserIDEx[128];
-    BOOL bUserIDEx;  // set by reading: then change szUserIDEx, or clear this
+    BOOL bUserIDEx;  // set by reading: szUserIDEx is sent; change that, or clear this
     int32_t nEigenDataNum;
     int32_t nMaxEigenDataLen[5];
     int32_t nEigenDataLen[5];

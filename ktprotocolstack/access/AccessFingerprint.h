@@ -10,10 +10,10 @@ struct AccessFingerprintListParam
 {
     uint32_t dwSize = sizeof(AccessFingerprintListParam);
     int32_t nNum;
-    AccessFingerprintInfo* pstuFingerprints;  // the caller's
+    AccessFingerprintInfo* pstuFingerprints;  // allocated by the caller
 };
 static_assert(sizeof(AccessFingerprintListParam) == 16);
-bool Fields(Io& io, AccessFingerprintListParam& r);  // false: there are none behind the number
+bool Fields(Io& io, AccessFingerprintListParam& r);  // false: a null pointer with a count above 0
 
 struct AccessFingerprintGetParam
 {

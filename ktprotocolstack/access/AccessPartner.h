@@ -28,9 +28,9 @@ struct AccessPartnerRefreshParam
 {
     uint32_t dwSize = sizeof(AccessPartnerRefreshParam);
     int32_t nUserNum;
-    AccessPartnerUserInfo* pstuUser;  // the caller's
+    AccessPartnerUserInfo* pstuUser;  // allocated by the caller
 };
-bool Fields(Io& io, AccessPartnerRefreshParam& r);  // false: there are none behind the number
+bool Fields(Io& io, AccessPartnerRefreshParam& r);  // false: a null pointer with a count above 0
 
 struct AccessPartnerUserIdList
 {
@@ -46,7 +46,7 @@ struct AccessPartnerListInfo
 
     uint32_t dwSize = sizeof(AccessPartnerListInfo);
     int32_t nMaxUserNum;
-    AccessPartnerUserInfo* pstuUser;  // the caller's
+    AccessPartnerUserInfo* pstuUser;  // allocated by the caller
     int32_t nRetUserNum;
 };
 static_assert(sizeof(AccessPartnerListInfo) == 24);

@@ -71,7 +71,7 @@ bool PackUserIDList(const AccessUserIDListParam& users, Value& params)
 
 void Fields(Io& io, AccessUserFindCondition& condition)
 {
-    io.At("Condition").IfSet("UserID", condition.szUserID);  // null for all
+    io.At("Condition").IfSet("UserID", condition.szUserID);  // null: all
 }
 
 void Fields(Io& io, AccessFingerprintInfo& finger)

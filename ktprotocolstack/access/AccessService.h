@@ -12,7 +12,7 @@ using AccessRequest = ForService<"ACS", Request<method, In, Out, rule>>;
 
 // ---- many records at once ----
 
-enum AccessFailCode : int32_t  // from 2 on they stand for the error codes of kAccessFailCodes
+enum AccessFailCode : int32_t  // from 2 on: the error codes of kAccessFailCodes
 {
     kAccessSuccess,
     kAccessOtherFailure,
@@ -33,7 +33,7 @@ int32_t FindFailCode(std::span<const FailCodeRun> table, int32_t errorCode, int3
 AccessFailCode ConvertFailCode(int32_t errorCode);
 void Convert(Io& at, AccessFailCode& code);  // from the device's code
 
-struct AccessFailCodeInfo  // what became of each record; the array is the caller's
+struct AccessFailCodeInfo  // what became of each record; the caller allocates the array
 {
     static constexpr bool kCallers = true;
 
@@ -59,7 +59,7 @@ protected:
     }
 };
 
-// Lists records by their ids. Also a refusal holds some, with a code for each: ReadRefusal reads those.
+// Lists records by their ids. A refusal may hold records too, with a code for each: see ReadRefusal.
 template <Literal method, class In, class Out>
 class ListRequest : public AccessRequest<method, In, Out>
 {
@@ -101,7 +101,7 @@ template <class Base>
 class WithErrCode : public Base
 {
 public:
-    uint32_t nErrCode = 0;  // what the service says beside "result"
+    uint32_t nErrCode = 0;  // "ErrCode" of the answer
 
 protected:
     bool ParseResult(const Value& answer) override
@@ -122,7 +122,7 @@ using StopFind = AccessRequest<method, AccessFindToken>;
 
 // ---- shared records ----
 
-// A text with a longer field beside it. The device's fills both; the flag says which one is sent.
+// A text that has a short and a long field. Reading fills both; the flag says which one is sent.
 template <size_t N, size_t M>
 struct ShortOrLong
 {
@@ -166,7 +166,7 @@ struct AccessFingerprintInfo
     char* pReserved;
     int32_t nDuressIndex;
     char szUserIDEx[128];
-    BOOL bUserIDEx;  // set by reading: then change szUserIDEx, or clear this
+    BOOL bUserIDEx;  // set by reading: szUserIDEx is sent; change that, or clear this
     uint8_t byReserved[3968];
 };
 void Fields(Io& io, AccessFingerprintInfo& finger);

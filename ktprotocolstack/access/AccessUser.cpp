@@ -105,7 +105,7 @@ void User(Io& io, AccessUserInfo& r, const char* ethnicity)
     io.IfPresent("CustomUserType", r.nCustomUserType).IfPresent("CustomUserTypeValue", r.nCustomUserTypeValue);
     if (io.reads)
         io.IfPresent("UpdateTime", Utc{r.stuUpdateTime});
-    else if (r.stuUpdateTime.nYear != 0)  // callers fill in their own time
+    else if (r.stuUpdateTime.nYear != 0)  // callers give local time
         io("UpdateTime", LocalTime{r.stuUpdateTime});
     io.IfPresent("AllowCheckInTime", LooseTime{r.stuAllowCheckInTime});
     io.IfPresent("AllowCheckOutTime", LooseTime{r.stuAllowCheckOutTime});

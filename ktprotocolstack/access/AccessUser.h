@@ -7,7 +7,7 @@
 
 namespace kt::access {
 
-// Blocks that a caller may add to a user. What it adds is filled.
+// Optional blocks of a user. Reading fills those that the caller has allocated.
 struct AccessUserFloorsEx2
 {
     int32_t nFloorNum;
@@ -99,7 +99,7 @@ struct AccessUserInfo
     char szWorkClass[256];
     DateTime stuStartTimeInPeriodOfValidity;
     int32_t nTestItems;
-    BOOL bUserNameEx;  // set by reading: then change szUserNameEx, or clear this
+    BOOL bUserNameEx;  // set by reading: szUserNameEx is sent; change that, or clear this
     char szUserNameEx[128];
     BOOL bUserInfoEx;
     AccessUserInfoEx* pstuUserInfoEx;
@@ -113,7 +113,7 @@ struct AccessUserInfo
     int32_t nValidToNum;
     char szValidTos[8][24];
     char szUserIDEx[128];
-    BOOL bUserIDEx;  // set by reading: then change szUserIDEx, or clear this
+    BOOL bUserIDEx;  // set by reading: szUserIDEx is sent; change that, or clear this
     int32_t nFinancialUserType;
     int32_t nCustomUserType;
     uint32_t nCustomUserTypeValue;
@@ -128,7 +128,7 @@ bool ParseAccessUserInfo(const Value& obj, AccessUserInfo& user);
 
 enum AccessUserPackOption : int32_t
 {
-    kEthnicityIsMinzu = 2,  // what older devices call it
+    kEthnicityIsMinzu = 2,  // sends "Minzu" instead of "Ethnicity", as older devices expect
 };
 void PackAccessUserInfo(const AccessUserInfo& user, Value& obj, int32_t packOptions);
 
@@ -136,12 +136,12 @@ struct AccessUserInsertParam
 {
     uint32_t dwSize = sizeof(AccessUserInsertParam);
     int32_t nUserNum;
-    AccessUserInfo* pUserInfo;  // the caller's
+    AccessUserInfo* pUserInfo;  // allocated by the caller
     int32_t nPackOptions;       // AccessUserPackOption
 };
-bool Fields(Io& io, AccessUserInsertParam& users);  // false: there are none behind the number
+bool Fields(Io& io, AccessUserInsertParam& users);  // false: a null pointer with a count above 0
 
-struct AccessUserGetInfo  // the arrays are the caller's
+struct AccessUserGetInfo  // the caller allocates the arrays
 {
     static constexpr bool kCallers = true;
 
@@ -163,7 +163,7 @@ using CReqUserInfoServiceDoFind = DoFind<"AccessUser.doFind", AccessUserInfo>;
 class CReqUserInfoServiceStopFind : public StopFind<"AccessUser.stopFind">
 {
 public:
-    uint32_t nErrCodes = 0;  // what the service says beside "result"
+    uint32_t nErrCodes = 0;  // "ErrCodes" of the answer
 
 protected:
     bool ParseResult(const Value& answer) override;

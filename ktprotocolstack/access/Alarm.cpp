@@ -48,7 +48,7 @@ void Modes(const Value& list, const int32_t* channels, int32_t count, int32_t* m
     for (int32_t i = 0; i < count; ++i) Read(list[i], Names{modes[i], kBypassModeTypes});
 }
 
-// Tells how many the device has, and fills the caller's array as far as it reaches.
+// Sets `count` to the number that the device has, and fills the caller's array as far as there is room.
 template <class T>
 void Fill(const Value& list, int64_t room, int32_t& count, T* array, void (*read)(const Value&, T&))
 {
@@ -79,7 +79,7 @@ void ReadArea(const Value& value, DefenceAreaActivation& area)
 {
     area.nChannel = value["Channel"].asInt();
     area.stuActivationTime = {};
-    const int64_t seconds = int64_t(value["ActivationTime"].asUInt()) - 8 * 3600;  // panels count in their own zone
+    const int64_t seconds = int64_t(value["ActivationTime"].asUInt()) - 8 * 3600;  // panels send the time of UTC+8
     if (seconds >= 0) Read(Value(Value::Int64(seconds)), LocalTime{area.stuActivationTime});
 }
 

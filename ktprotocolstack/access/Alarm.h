@@ -92,7 +92,7 @@ template <Literal method, class In, class Out = None, Answer rule = Answer::Defa
 class PasswordRequest : public Request<method, In, Out, rule>
 {
 public:
-    int32_t bPlainPassword = 0;  // 1: as it is
+    int32_t bPlainPassword = 0;  // 1: sends the password itself
 
 protected:
     bool PackParams(Value& root) override
@@ -118,7 +118,7 @@ protected:
     bool PackParams(Value& root) override;
 };
 
-// Fails, whatever the device says besides, when it names what keeps the panel from arming: that is in `out`.
+// Also fails when the device lists in `out` what keeps the panel from arming, whatever its "result" says.
 class CReqSetArmModeEx
     : public PasswordRequest<"alarm.setArmMode", SetArmModeExParam, ArmModeDetailInfo, Answer::Always>
 {
@@ -200,13 +200,13 @@ struct DefenceAreaActivation
     QX_NetTime stuActivationTime;
 };
 
-struct DefenceAreaActivationInfo  // the arrays are the caller's
+struct DefenceAreaActivationInfo  // the caller allocates the arrays
 {
     static constexpr bool kCallers = true;
 
     uint32_t dwSize = sizeof(DefenceAreaActivationInfo);
     uint32_t nMaxLocal;
-    int32_t nRetLocal;  // of the device; may exceed the room
+    int32_t nRetLocal;  // how many the device has; may exceed nMaxLocal
     DefenceAreaActivation* pstuLocal;
     uint32_t nMaxExtended;
     int32_t nRetExtended;
@@ -251,7 +251,7 @@ struct ExAlarmChannelsInfo : Sized<ExAlarmChannelsInfo, QX_ExAlarmChannelsInfo>
 {
     static constexpr bool kCallers = true;
 };
-bool Fields(Io& io, ExAlarmChannelsInfo& r);  // false: the device tells neither inputs nor outputs
+bool Fields(Io& io, ExAlarmChannelsInfo& r);  // false: the device lists neither inputs nor outputs
 
 struct ExAlarmChannelsParam  // 0 for all of them
 {

@@ -1,7 +1,7 @@
 // Alarm panels: arming and bypassing their areas and zones, and the state of what belongs to them.
 //
-// Many lists stand twice in a record, first with the room of older versions. An answer fills both; of a request the
-// longer one's entries count where both have some.
+// Many lists are in a record twice: short, as in older versions, and longer. An answer fills both. Fill only one for a
+// request: entries of the longer list replace those at the same place of the short one.
 #pragma once
 
 #include <vector>
@@ -107,8 +107,8 @@ struct AlarmRegionSetArmModeParam
     int32_t nAreaExNum;
     int32_t nAreasEx[kMostAreasEx];
 };
-bool Fields(Io& io,
-            AlarmRegionSetArmModeParam& param);  // false: a count below 0, as failed calls give it, names nothing
+// False: a count is negative, as after a failed call. Sent as it is, it would name area 0.
+bool Fields(Io& io, AlarmRegionSetArmModeParam& param);
 
 struct AlarmRegionArmDetail  // what keeps an area from being armed
 {
@@ -154,8 +154,8 @@ struct AlarmRegionArmResultInfo
     int32_t nArmResult;
     int32_t nDetailNum;
     AlarmRegionArmDetail stuDetails[kMostAreas];
-    int32_t nDetailExNum;                   // the caller's room, then the number of entries
-    AlarmRegionArmDetailEx* pstuDetailsEx;  // the caller's, or null
+    int32_t nDetailExNum;                   // set by the caller to the room; then the number of entries
+    AlarmRegionArmDetailEx* pstuDetailsEx;  // allocated by the caller, or null
     int32_t nDeviceFaultNum;
     AlarmRegionDeviceFault stuDeviceFaults[256];
 };
@@ -183,7 +183,7 @@ struct AlarmRegionSetBypassModeParam
     int32_t nZoneExNum;
     int32_t nZonesEx[kMostZonesEx];
 };
-bool Fields(Io& io, AlarmRegionSetBypassModeParam& param);  // false: likewise
+bool Fields(Io& io, AlarmRegionSetBypassModeParam& param);  // false: a count is negative
 
 struct AlarmRegionBypassModeInfo
 {
@@ -418,7 +418,7 @@ struct AlarmRegionAccessory
     AlarmRegionAccessoryType emType;
     uint32_t nChannel;
     uint32_t nAddr;
-    uint32_t nAlarmInCount;  // as the device says, though it may be more than the next array holds
+    uint32_t nAlarmInCount;  // as the device gives it; may exceed the next array
     int32_t nAlarmInChannels[16];
     int32_t nReserved;
     uint32_t nAlarmOutCount;
@@ -437,7 +437,7 @@ struct AlarmRegionAccessoryListInfo
 
     uint32_t dwSize = sizeof(AlarmRegionAccessoryListInfo);
     uint32_t nMaxNum;
-    AlarmRegionAccessory* pstuAccessories;  // the caller's
+    AlarmRegionAccessory* pstuAccessories;  // allocated by the caller
     uint32_t nRetNum;
 };
 bool Fields(Io& io, AlarmRegionAccessoryListInfo& list);  // false: no room

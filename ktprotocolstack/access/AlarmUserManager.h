@@ -64,7 +64,7 @@ struct AlarmUserInfo
     int32_t nZones[256];
     OneClickArmingInfo stuOneClickArming;
     uint8_t byReserved[256];
-    AlarmUserInfoEx* pstuEx;  // the caller's, for a duress password and cards
+    AlarmUserInfoEx* pstuEx;  // allocated by the caller, for a duress password and cards
     uint8_t byReserved2[248];
 };
 void Fields(Io& io, AlarmUserInfo& r);

@@ -39,7 +39,7 @@ struct AlarmInChannelSlotInfo
 void Fields(Io& io, AlarmInChannelSlotInfo& r);
 void CopyAlarmInChannelSlotInfo(const AlarmInChannelSlotInfo* from, AlarmInChannelSlotInfo* to);
 
-// In these an application hands such lists on; the arrays are its own.
+// Applications may keep such lists in these records, with arrays that they allocate.
 struct AnalogAlarmInChannelsInfo
 {
     uint32_t dwSize = sizeof(AnalogAlarmInChannelsInfo);

@@ -62,7 +62,7 @@ struct AttendanceFindUserInfo
     uint32_t dwSize = sizeof(AttendanceFindUserInfo);
     int32_t nTotal;  // on the device
     uint32_t nMaxUserCount;
-    AttendanceUserInfo* pstuUserInfo;  // the caller's
+    AttendanceUserInfo* pstuUserInfo;  // allocated by the caller
     int32_t nRetUserCount;
     uint8_t byReserved[20];
 };

@@ -8,7 +8,7 @@ namespace {
 void Collected(Io& io, CitizenCollectInfo& r, const char* ethnicity)
 {
     if (!io.Has()) return;
-    int32_t sex = r.nSex == 3 ? 9 : r.nSex;  // 9: not told
+    int32_t sex = r.nSex == 3 ? 9 : r.nSex;  // 9: not given
     io("CitizenID", r.szCitizenID)("Citizen", r.szCitizen)("Sex", io.reads ? r.nSex : sex);
     if (io.reads && r.nSex == 9) r.nSex = 3;
     io.IfPresent(ethnicity, r.nEthnicity)("Birth", r.szBirth)("Address", r.szAddress);
@@ -66,7 +66,7 @@ void Fields(Io& io, CitizenRemoveParam& r)
 
 void Fields(Io& io, CitizenFindParam& r)
 {
-    Io condition = io.At("Condition");  // null for all
+    Io condition = io.At("Condition");  // null: all
     if (io.reads || (r.szCitizenID[0] && r.nTime != 0)) condition("CitizenID", r.szCitizenID)("Time", r.nTime);
 }
 

@@ -51,7 +51,7 @@ struct CitizenCollectInfo
     int32_t nFaceInfoNum;
     CitizenFaceInfo stuFaceInfos[4];
     char szStudentNum[32];
-    BOOL bStudentNumTold;  // by the device: only then the number is sent
+    BOOL bStudentNumTold;  // the device gave the number; only then it is sent back
     uint8_t byReserved[2016];
 };
 void Fields(Io& io, CitizenCollectInfo& r);
@@ -69,18 +69,18 @@ void Fields(Io& io, CitizenIdentityCapsInfo& r);
 
 enum CitizenPackOption : int32_t
 {
-    kCitizenEthnicityIsMinzu = 2,  // what older devices call it
+    kCitizenEthnicityIsMinzu = 2,  // sends "Minzu" instead of "Ethnicity", as older devices expect
 };
 
 struct CitizenCollectListParam
 {
     uint32_t dwSize = sizeof(CitizenCollectListParam);
     int32_t nCount;
-    CitizenCollectInfo* pstuInfos;  // the caller's
+    CitizenCollectInfo* pstuInfos;  // allocated by the caller
     int32_t nOption;                // CitizenPackOption
     uint8_t byReserved[16];
 };
-bool Fields(Io& io, CitizenCollectListParam& r);  // false: there are none behind the number
+bool Fields(Io& io, CitizenCollectListParam& r);  // false: a null pointer with a count above 0
 
 struct CitizenRemoveParam
 {
@@ -114,11 +114,11 @@ struct CitizenDoFindInfo
 
     uint32_t dwSize = sizeof(CitizenDoFindInfo);
     int32_t nRetCount;
-    CitizenCollectInfo* pstuInfos;  // the caller's: each record begins as its copy
+    CitizenCollectInfo* pstuInfos;  // allocated by the caller, or null: initial values for `found`
     int32_t nMaxCount;
     uint8_t byReserved[20];
 };
-void Fields(Io& io, CitizenDoFindInfo& r);  // counts the records, which `found` of the request gets
+void Fields(Io& io, CitizenDoFindInfo& r);  // only the number of records; `found` of the request has them
 
 struct CitizenCustomDataParam
 {

@@ -27,10 +27,10 @@ struct CommunityInfoParam
 {
     uint32_t dwSize = sizeof(CommunityInfoParam);
     int32_t nCommunityNum;         // at most 128
-    CommunityInfo* pstuCommunity;  // the caller's
+    CommunityInfo* pstuCommunity;  // allocated by the caller
 };
 static_assert(sizeof(CommunityInfoParam) == 16);
-bool Fields(Io& io, CommunityInfoParam& r);  // false: there are none behind the number
+bool Fields(Io& io, CommunityInfoParam& r);  // false: a null pointer with a count above 0
 
 using CSetCommunityInfo = Request<"CommunityInfoManager.setCommunityInfo", CommunityInfoParam, None, Answer::Result>;
 

@@ -9,7 +9,7 @@
 namespace kt::access {
 namespace {
 
-// The services that shall use the certificate. One that is for all of them stands alone.
+// The services that shall use the certificate. "General" means all of them, and is sent alone.
 void Servers(Io& io, const CertImportParam& r)
 {
     const std::span named(r.nServerName, std::min<size_t>(uint32_t(r.nServerNameNum), std::size(r.nServerName)));
@@ -62,7 +62,7 @@ void Fields(Io& io, CertInfo& r)
 {
     io("Type", r.nType)("EffectiveDate", r.stuEffectiveDate)("ExpirationDate", r.stuExpirationDate);
     io("CertSN", r.szCertSN)("DeviceIdentifier", r.szDeviceIdentifier)("RealCertSN", r.szRealCertSN);
-    if (io.reads) r.nPubKeyType = 0;  // not every device tells it
+    if (io.reads) r.nPubKeyType = 0;  // not every device gives it
     io.Optional("PubKeyType", PlusOne{r.nPubKeyType})("CertUse", r.nCertUse);
 }
 

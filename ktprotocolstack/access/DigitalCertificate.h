@@ -1,4 +1,4 @@
-// The certificates that a device keeps. Buffers behind pointers are the caller's.
+// The certificates that a device keeps. The caller allocates the buffers behind pointers.
 #pragma once
 
 #include "ktprotocolstack/base/Time.h"

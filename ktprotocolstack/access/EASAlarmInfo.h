@@ -33,7 +33,7 @@ struct EASOriginalDataParam
 {
     uint32_t dwSize = sizeof(EASOriginalDataParam);
     int32_t nChannelNum;
-    EASOriginalDataChannel* pstuChannel;  // the caller's
+    EASOriginalDataChannel* pstuChannel;  // allocated by the caller
 };
 bool Fields(Io& io, EASOriginalDataParam& r);
 
@@ -83,8 +83,8 @@ struct EASOriginalDataInfo
 
     uint32_t dwSize = sizeof(EASOriginalDataInfo);
     int32_t nMaxChannelNum;
-    EASChannelOriginalData* pstuChannelData;  // the caller's
-    int32_t nRetChannelNum;                   // of the device; may exceed the room
+    EASChannelOriginalData* pstuChannelData;  // allocated by the caller
+    int32_t nRetChannelNum;                   // how many the device has; may exceed the room
 };
 void Fields(Io& io, EASOriginalDataInfo& r);
 

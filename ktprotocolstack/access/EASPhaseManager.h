@@ -27,7 +27,7 @@ struct EASPhaseConfigChannel
 {
     int32_t nDeviceChannel;
     uint32_t nPhaseValue;
-    EASSequenceSection* pstuSequenceSection;  // the caller's; null leaves them as they are
+    EASSequenceSection* pstuSequenceSection;  // allocated by the caller; null leaves them as they are
     int32_t nSequenceSectionNum;
     uint8_t byReserved[116];
 };

@@ -31,9 +31,9 @@ struct ExamPlanAddParam
 {
     uint32_t dwSize = sizeof(ExamPlanAddParam);
     int32_t nPlanNum;
-    ExamPlan* pstuPlan;  // the caller's
+    ExamPlan* pstuPlan;  // allocated by the caller
 };
-bool Fields(Io& io, ExamPlanAddParam& r);  // false: there are none behind the number
+bool Fields(Io& io, ExamPlanAddParam& r);  // false: a null pointer with a count above 0
 
 struct ExamPlanIdList
 {
@@ -46,7 +46,7 @@ void Fields(Io& io, ExamPlanIdList& r);
 struct ExamPlanRemoveParam : ExamPlanIdList
 {
 };
-bool Fields(Io& io, ExamPlanRemoveParam& r);  // false: a count below 0, as failed calls give it, names nothing
+bool Fields(Io& io, ExamPlanRemoveParam& r);  // false: the count is negative, as after a failed call
 
 struct ExamPlanUpdateParam
 {
@@ -84,7 +84,7 @@ void Fields(Io& io, ExamPlanDoFindParam& r);
 struct DoFindResultInfo
 {
     uint32_t dwSize = sizeof(DoFindResultInfo);
-    int32_t nFound;  // as the device counts
+    int32_t nFound;  // as the device gives it
     uint8_t byReserved[16];
 };
 void Fields(Io& io, DoFindResultInfo& r);

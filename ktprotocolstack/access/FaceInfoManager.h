@@ -1,4 +1,4 @@
-// Faces, photos and names of users, as door stations keep them. Buffers behind pointers are the caller's.
+// Faces, photos and names of users, as door stations keep them. The caller allocates the buffers behind pointers.
 #pragma once
 
 #include "ktprotocolstack/access/AccessFace.h"
@@ -119,7 +119,7 @@ struct FaceInfoDoFindParam
 };
 void Fields(Io& io, FaceInfoDoFindParam& r);
 
-struct FaceInfoFound : AccessFaceFindInfo  // also tells the digests of the eigen data
+struct FaceInfoFound : AccessFaceFindInfo  // also has the digests of the eigen data
 {
 };
 void Fields(Io& io, FaceInfoFound& r);

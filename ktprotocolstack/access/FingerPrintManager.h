@@ -26,7 +26,7 @@ struct RecordSetCtrlParam
 {
     uint32_t dwSize = sizeof(RecordSetCtrlParam);
     records::RecordSetType emType;  // only records::RecordSetAccessControlCard
-    void* pRecord;                  // the caller's records::AccessCardRecord, which names the card and takes the answer
+    void* pRecord;                  // the caller's records::AccessCardRecord: names the card, and receives the answer
     int32_t nBufLen;
 };
 static_assert(sizeof(RecordSetCtrlParam) == 24);

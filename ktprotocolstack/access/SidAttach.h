@@ -9,7 +9,7 @@ template <Literal method, Literal notification, class Notice, class In, auto... 
 class SidAttach : public Attach<method, notification, Notice, In, Proc::None, ComparesSid, TakesSid, ways...>
 {
 public:
-    int GetResultState() override { return 0; }  // IsNotified tells what the last packet was
+    int GetResultState() override { return 0; }  // see IsNotified for what the last packet was
 };
 
 }  // namespace kt::access

@@ -13,7 +13,7 @@ int CTextPacketBuilder::BuildTextPacket(uint8_t* buffer, int capacity, const cha
     const uint32_t words[] = {0x10bcc9bd, uint32_t(length), 0, 0};
     memcpy(buffer, words, sizeof words);
     buffer[16] = uint8_t(value);
-    memset(buffer + 20, 0, 4);  // the other bytes are the caller's
+    memset(buffer + 20, 0, 4);  // the other bytes stay as the caller has set them
     memcpy(buffer + kHeader, text, length);
     return int(kHeader + length);
 }
