@@ -1,7 +1,7 @@
-// Lists that grow with every answer. Within a record, for requests that say KeepsOut: io("info", AddedTo{r.points}).
-// Beside one, each answer adds the records of a list to those that earlier ones have brought:
+// Lists that grow with every answer. In a record, for requests with the option KeepsOut: io("info", AddedTo{r.points}).
+// Outside the record, `found` of the request grows:
 //     using CReqDoFind = AddsRecords<"info", FaceInfoFound, Request<"FaceInfoManager.doFind", FaceInfoDoFindParam>>;
-// Not more of them than "nCount" of the request, when it has one; a negative count stands for all.
+// Each answer adds at most in.nCount records, if there is such a member; a negative nCount: all.
 #pragma once
 
 #include <iterator>
@@ -37,7 +37,7 @@ void Convert(Io& at, const AddedTo<T>& list)
     AddPage(list.all, page);
 }
 
-// What the list must be, or the answer is a bad one. What is no array has no records.
+// What the list must be, else the answer is a bad one. A list that is no array has no records.
 enum class PageList
 {
     Array,

@@ -1,4 +1,4 @@
-// 8-byte members on 4-byte places: some records have a fixed size that leaves no room for more alignment.
+// 8-byte members that are aligned to 4 bytes: some records have a fixed size that leaves no room for more.
 #pragma once
 
 #include <string_view>
@@ -19,7 +19,7 @@ struct Align4
 };
 void Convert(Io& at, const Align4& number);
 
-// A text on the heap that goes with its record, and is copied with it. It fits 4-byte places; elsewhere declare it
+// A text on the heap that is copied and freed with its record. It is aligned to 4 bytes; elsewhere declare it
 // alignas(8).
 class OwnedText
 {
@@ -48,6 +48,6 @@ private:
     QX_UInt64Align4 m_text = 0;
 };
 static_assert(sizeof(OwnedText) == 8 && alignof(OwnedText) == 4);
-void Convert(Io& at, OwnedText& text);  // only a JSON string counts
+void Convert(Io& at, OwnedText& text);  // anything but a JSON string is no text
 
 }  // namespace kt

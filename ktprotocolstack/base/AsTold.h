@@ -1,8 +1,8 @@
-// For records that are read, changed and sent back: what the device did not tell, and nobody has set since, is not
-// sent. Records that can hold memory of their own do more with their Original (Json/Original.h).
+// For records that are read, changed and sent back: a member that the device did not send is not sent back, unless it
+// was set since. Records that can own memory keep more with their Original (Json/Original.h).
 //     AsTold(io, r.dwUntold)("Similarity", r.nSimilarity)("Capacity", r.nCapacity);
-// Reading gives each such member its bit in `untold`, in the order of the calls. A fresh record has none, and so sends
-// them all.
+// Reading sets a bit in `untold` for each member that the device did not send, in the order of the calls. A new record
+// has no bit set, and sends all members.
 #pragma once
 
 #include <cstdint>
@@ -29,7 +29,7 @@ public:
     }
 
 private:
-    bool IsTold(const char* key) const  // "" tells nothing, least of all a time
+    bool IsTold(const char* key) const  // "" is no value, least of all a time
     {
         return m_io.Has(key) && m_io.In()[key] != Qorlix::Json::Value("");
     }

@@ -3,7 +3,7 @@
 namespace kt {
 namespace {
 
-// Clothes and hats as events and matched faces tell them.
+// Clothes and hats of events and matched faces.
 template <class Human>
 void ClothesFields(Io& io, Human& human)
 {

@@ -1,4 +1,4 @@
-// What analysis tells about a face, a body or their clothes.
+// What analysis finds out about a face, a body or their clothes.
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
@@ -131,7 +131,7 @@ struct HumanAttributesEx
     int32_t nHasVest;
     int32_t nHasBadge;
     int32_t nHasBabyCarriage;
-    int32_t nIsErrorDetect;  // -1: unknown, as the next two
+    int32_t nIsErrorDetect;  // -1: unknown; likewise the next two
     int32_t nHasHead;
     int32_t nHasDownBody;
     int32_t nAngleConf;

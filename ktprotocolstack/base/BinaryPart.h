@@ -1,4 +1,4 @@
-// Behind the text of some answers lie bytes, and behind these one byte more.
+// Some answers have binary data after their text, and one more byte at the end.
 #pragma once
 
 #include <cstdint>

@@ -1,11 +1,11 @@
-// Orders to delete what meets a condition: devices take a blank one for everything.
+// For requests that delete what meets a condition: with a blank condition, devices delete everything.
 #pragma once
 
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt {
 
-// What counts is the text that is sent, so every member does. `blank` has what says nothing by itself.
+// True when `condition` sends the same text as `blank`, which names nothing to delete.
 template <class T>
 bool IsBlank(T& condition, T& blank, void (*list)(Io& io, T& condition))
 {

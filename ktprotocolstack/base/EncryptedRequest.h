@@ -14,8 +14,8 @@ class CJsonParamsEncryptREQ : public IREQ
 public:
     using IREQ::IREQ;
 
-    // The device's public key seals the session key; `encryptedKey` is a seal made earlier, or empty. `inner` must
-    // outlive the exchange.
+    // The device's public key encrypts the session key; `encryptedKey` is GetEncryptedKey of an earlier request, or
+    // empty. `inner` must outlive the exchange.
     void SetEncryptInfo(const RequestInfo* info, IREQ* inner, const std::string& publicKeyN,
                         const std::string& publicKeyE, int flags, int cipherType, const std::string& sessionKey,
                         const std::string& encryptedKey);
@@ -23,7 +23,7 @@ public:
 
     char* Serialize(int* outLen) override;
 
-    // For requests that were built by hand. The text is followed by 33 zero bytes, which *outLen counts.
+    // For requests that were built by hand. The text is followed by 33 zero bytes, which *outLen includes.
     char* SerializeEncrypted(int* outLen, Value& root);
     // The decrypted parameters of a whole answer; the answer itself when it is not encrypted.
     int DecryptContent(const char* buf, int len, std::string* out);

@@ -6,7 +6,7 @@
 namespace kt {
 namespace {
 
-// Numbers of 8 bytes may stand on 4-byte places.
+// Numbers of 8 bytes may be aligned to 4 bytes only.
 int64_t GetNumber(const AnyTuple& tuple, size_t i)
 {
     int64_t number = 0;

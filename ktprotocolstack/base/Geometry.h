@@ -89,8 +89,8 @@ static_assert(sizeof(SizedRect) == 20 && sizeof(SizedColor) == 20);
 enum TupleOption : uint8_t
 {
     Clears = 1,   // another value clears the record
-    Longer = 2,   // a longer array will do: its first numbers count
-    Shorter = 4,  // so will a shorter one, and any other value: what is missing reads as 0
+    Longer = 2,   // a longer array is accepted: its first numbers are used
+    Shorter = 4,  // so is a shorter one, and any other value: missing numbers are 0
 };
 
 struct AnyTuple
@@ -165,8 +165,8 @@ struct ColorBytes  // red is the lowest byte
 };
 bool Convert(Io& at, const ColorBytes& color);
 
-// The points of a region. Those that are no pair of numbers do not count, and the others move up. In a plain List they
-// count and stay as they were.
+// The points of a region. Entries that are no pair of numbers are left out, and the next ones move up. A plain List
+// counts such entries, and leaves their points unchanged.
 enum PointsOption : unsigned
 {
     InPlace = 1,  // each point keeps the index that it had in the device's list
@@ -241,7 +241,7 @@ inline void GetJsonIntTriple(const Value& value, IntTriple* out)
 {
     GetJsonTuple(value, out);
 }
-// Of the first `count` elements those that are points; false without `points` or `validCount`.
+// Reads those of the first `count` elements that are points; false without `points` or `validCount`.
 bool GetJsonShortPointList(const Value& array, unsigned count, ShortPoint* points, int* validCount);
 bool GetJsonColorBytes(const Value& value, uint32_t* color);
 inline bool GetJsonColor(const Value& value, Color* out)

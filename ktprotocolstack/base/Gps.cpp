@@ -28,7 +28,7 @@ void SetJsonDmsCoordinate(Value& value, double degrees)
 
 void Convert(Io& at, const Dms& coordinate)
 {
-    if (at.Probing()) {  // whole degrees, which stand every conversion
+    if (at.Probing()) {  // whole degrees, which every conversion keeps
         void* field = coordinate.real ? static_cast<void*>(coordinate.real) : coordinate.integer;
         const int32_t degrees = int32_t(at.Probing()->Number(field, coordinate.real ? 8 : 4, 1, 179)) * 1000000;
         if (coordinate.real)

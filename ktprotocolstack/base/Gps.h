@@ -46,7 +46,7 @@ struct GpsInfo
     int32_t nWorkStatus;
     int32_t nAlarmPointNum;
     int32_t nAlarmPoints[128];  // event codes, -1: unknown
-    uint8_t byNotRealTime;      // reported later; only told of positions that PositionManager reports
+    uint8_t byNotRealTime;      // reported later; only in positions that PositionManager reports
     uint8_t bySNR;
     GpsSource emSource;
     uint32_t nSignalStrength;

@@ -174,7 +174,7 @@ struct Keyword
     const char* word;
     int code;
 };
-// The first word of a group that stands in a text counts, and the last group.
+// Of each group, the first word that a text contains is used; of several groups, the last one.
 constexpr Keyword kKeywords[] = {{0, "System", 1},       {0, "Config", 2},   {1, "Storage", 3},
                                  {1, "Event", 4},        {1, "Account", 6},  {2, "Log", 7},
                                  {2, "RemoteDevice", 9}, {3, "Playback", 8}, {3, "Record", 5}};

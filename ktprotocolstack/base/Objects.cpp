@@ -5,7 +5,7 @@
 namespace kt {
 namespace {
 
-// [red, green, blue, alpha]; longer lists count as well.
+// [red, green, blue, alpha]; longer lists are accepted as well.
 bool ReadColor(const Value& color, uint32_t* out)
 {
     if (!color.isArray() || color.size() < 4) return false;
@@ -36,7 +36,7 @@ void ObjectFields(Io& io, Object& object)
     io("ColorSimilar", object.stuColorSimilar)("UpperBodyColorSimilar", object.stuUpperBodyColorSimilar);
     io("LowerBodyColorSimilar", object.stuLowerBodyColorSimilar);
     if (!io.reads) return;
-    object.stuImage.bIsDetected = 0;  // only persons tell that
+    object.stuImage.bIsDetected = 0;  // only persons have that
     object.bImage = !io.In()["Image"].isNull();
     object.bMainColor = ReadColor(io.In()["MainColor"], &object.dwMainColor);
     if (!object.bMainColor) object.dwMainColor = 0xFEFEFC00;

@@ -1,4 +1,4 @@
-// The things that events, searches and analysis results tell of: people, vehicles, faces, plates, animals.
+// The things that events, searches and analysis results report: people, vehicles, faces, plates, animals.
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"

@@ -1,4 +1,4 @@
-// A received packet's text ends where the packet does, or earlier at a zero byte. Without a length only there.
+// A received packet's text ends with the packet, or earlier at a zero byte. Without a length, only a zero byte ends it.
 #pragma once
 
 #include <cstring>

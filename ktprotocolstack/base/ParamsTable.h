@@ -1,4 +1,4 @@
-// Configuration tables as arrays of a caller's records: for settings that have no list of their own. What has one says
+// Configuration tables as arrays of a caller's records: for settings that have no field list. Those that have one use
 // List{...}.
 #pragma once
 

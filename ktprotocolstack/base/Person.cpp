@@ -8,7 +8,7 @@
 namespace kt {
 namespace {
 
-// What both records tell; only the text of a type of its own stands elsewhere.
+// The members of both records; only the text of a custom type has different places.
 template <class Person, size_t N>
 void PersonFields(Io& io, Person& person, char (&customType)[N])
 {

@@ -1,4 +1,4 @@
-// Persons of face databases, and those whom a device takes a face for.
+// Persons of face databases, and the candidates for a recognised face.
 #pragma once
 
 #include "ktprotocolstack/base/Attributes.h"
@@ -48,7 +48,7 @@ struct PersonInfo
     char szUID[32];
     char szCountry[3];
     uint8_t bIsCustomType;
-    char* szComment;  // buffers of whoever made the record, with their sizes below
+    char* szComment;  // buffers that the record's creator allocates; their sizes are below
     char* szGroupID;
     char* szGroupName;
     char* szFeatureValue;
@@ -115,7 +115,7 @@ struct PersonExtraInfo
     char szAllowFloors[32];
     char szNameEX[128];
     char szIDEX[128];
-    uint32_t dwUntold;  // set by reading: which members stay unsent while they are empty
+    uint32_t dwUntold;  // set by reading: which members are not sent while they are empty
     uint8_t byReserved[732];
 };
 
@@ -144,7 +144,7 @@ struct PersonInfoEx
     PersonEmotion emEmotion;
     char szHomeAddress[128];
     GlassesType emGlassesType;
-    uint32_t dwUntold;  // set by reading: whether the effective time and the UUID stay unsent while they are empty
+    uint32_t dwUntold;  // set by reading: whether the effective time and the UUID are not sent while they are empty
     int32_t nEye;       // eye, mouth, mask and beard: one above the device's number, 0: not given
     int32_t nMouth;
     int32_t nMask;
@@ -171,7 +171,7 @@ struct PersonInfoEx
     int32_t nFrequencyTimes;
     uint8_t byReserved2[128];
     char szUUID[64];
-    PasserbyInfo* pstuPasserbyInfo;  // these belong to whoever made the record
+    PasserbyInfo* pstuPasserbyInfo;  // these are allocated by the record's creator
     ExamineeInfo* pstuExamineeInfo;
     ResidentsInfo* pstuResidentsInfo;
     char szRecordId[64];
@@ -198,7 +198,7 @@ void Fields(Io& io, PersonInfoWithCar& person);
 // or "Person", one or a list, as they were written.
 void RenameThirdType(Value& params, int32_t personTypeFlags);
 
-// ---- whom a face was taken for ----
+// ---- candidates for a recognised face ----
 
 struct FaceCandidate
 {
@@ -248,7 +248,7 @@ struct FaceCandidateWithObjects
 };
 void Fields(Io& io, FaceCandidateWithObjects& candidate);
 
-// Empties an entry of a caller's array for the next person. What the caller has hung on it stays there, emptied too.
+// Empties an entry of a caller's array for the next person. Its pointers stay, and what they lead to is emptied too.
 void Renew(PersonInfoEx& person);
 void Renew(FaceCandidateWithObjects& candidate);
 

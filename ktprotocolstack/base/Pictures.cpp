@@ -18,7 +18,7 @@ void FrameFields(Io& io, Image& image)
 void Fields(Io& io, PersonImageInfo& image)
 {
     FrameFields(io, image);
-    if (!io.reads) io("IsDetected", image.bIsDetected);  // sent as a number, told as a boolean
+    if (!io.reads) io("IsDetected", image.bIsDetected);  // sent as a number, but received as a boolean
     if (const Value& detected = io.In()["IsDetected"]; detected.isBool()) image.bIsDetected = detected.asBool();
     if (io.reads) io.IfString("FilePath", image.szFilePath)("IndexInData", Default{image.dwIndexInData, -1});
 }

@@ -8,7 +8,7 @@
 //     using CReqArmDetach = Detach<"AlarmRegion.detach">;
 //
 // Fill `in`, stamp with SetRequestInfo, send the text of Serialize, give the answer to Deserialize, read `out`.
-// A packet is read whole or not at all, into a fresh record: `out` tells what the last good packet said, and nothing of
+// A packet is read whole or not at all, into a fresh record: `out` has what the last good packet said, and nothing of
 // an earlier one. A list that returns false refuses: nothing is sent, or the packet is a bad one.
 // Derive where a service does something of its own.
 #pragma once
@@ -42,11 +42,11 @@ enum RequestOption : unsigned
     SignedIds = 8,       // "session", "id" and "object" travel signed
 
     NumberIsObject = 1 << 4,  // a number in "result" is the object from then on, also without Answer::Instance
-    PlainRefusal = 1 << 5,    // a refusal gives QX_ERROR_ANSWER, whatever the device says why
+    PlainRefusal = 1 << 5,    // a refusal gives QX_ERROR_ANSWER, whatever reason the device gives
     MemoryError = 1 << 6,     // a packet for which there is no memory gives QX_ERROR_MEMORY, not QX_ERROR_ANSWER
     KeepsOut = 1 << 7,        // a packet is read over the last one: what the list does not touch stays
     ClearsOut = 1 << 8,       // a refusal or a bad answer empties `out`
-    ReadsBad = 1 << 9,        // `out` gets what the list has read although it refuses
+    ReadsBad = 1 << 9,        // `out` gets what was read even if the list refuses the answer
 
     // Subscriptions.
     AnyAnswer = 1 << 10,     // the answer is accepted whatever "result" says, or without one
@@ -57,12 +57,12 @@ enum RequestOption : unsigned
     ComparesSid = 1 << 15,    // once an answer has given a "SID", a notification that names another is refused
     TakesSid = 1 << 16,       // the "SID" of a notification becomes the subscription's
     NeedsParams = 1 << 17,    // a notification without "params" is refused
-    NoCaseMethod = 1 << 18,   // letter case does not count in a notification's "method"
+    NoCaseMethod = 1 << 18,   // the letter case of a notification's "method" is ignored
     IgnoresOthers = 1 << 19,  // a packet of another "method" is no error; nothing is read
     NotifyFlag = 1 << 20,     // GetResultState is 0 after the answer and 1 after a notification
-    StartsUnknown = 1 << 21,  // ... and -1 before any packet
+    StartsUnknown = 1 << 21,  // the same, and -1 before any packet
     ProcAlways = 1 << 22,     // a detach sends "proc" also when it is 0
-    BesideParams = 1 << 23,   // a notification's members stand beside "params"
+    BesideParams = 1 << 23,   // a notification's members are beside "params", not in it
 };
 
 // The number by which a subscription's notifications find it, sent as "proc".
@@ -85,9 +85,9 @@ public:
 
     // The request's text and its length, freed with delete[]; null when the parameters are refused.
     virtual char* Serialize(int* outLen) = 0;
-    // One received packet: 0 or an error code. All that is made from it draws from one allowance of memory.
-    // Not so the classes below CRequest, CReqIntelliTracker, CReqMainSub and CReqNumberStat: they give 1 for a packet
-    // that was read, and 0 for a bad one.
+    // One received packet: 0 or an error code. Only classes derived from CRequest, CReqIntelliTracker, CReqMainSub and
+    // CReqNumberStat give 1 for a packet that was read, and 0 for a bad one. The memory that one packet may take is
+    // limited (Allowance).
     int Deserialize(const char* buf, int len);
 
     virtual int GetResultState() { return resultState; }
@@ -103,9 +103,9 @@ protected:
 
     uint32_t requestId = 0;
     int32_t resultState = 0;                   // 1: the answer said yes; 2: a notification has been read since
-    int32_t restingState = 0;                  // the one that a packet without a "result" leaves
+    int32_t restingState = 0;                  // the state after a packet without a "result"
     int32_t errorCode = 0;                     // of the last packet
-    int32_t noMemoryStatus = QX_ERROR_ANSWER;  // what Deserialize gives without memory
+    int32_t noMemoryStatus = QX_ERROR_ANSWER;  // what Deserialize gives when memory runs out
 };
 
 class IREQ : public IPDU

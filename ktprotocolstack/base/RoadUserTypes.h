@@ -6,7 +6,7 @@
 
 namespace kt {
 
-// What radars, traffic counts and analyses of roads tell apart; vehicle records have the shorter kVehicleCategories.
+// What radars, traffic counts and analyses of roads distinguish; vehicle records have the shorter kVehicleCategories.
 inline constexpr const char* kRoadUserTypes[] = {"",
                                                  "Unknown",
                                                  "Motor",

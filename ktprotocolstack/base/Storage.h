@@ -1,4 +1,4 @@
-// What devices tell about their disks.
+// What devices report about their disks.
 #pragma once
 
 #include "ktprotocolstack/base/Request.h"

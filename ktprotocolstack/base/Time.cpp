@@ -46,7 +46,7 @@ bool ConvertNumbers(Io& at, const Format& format, int32_t* n)
     return true;
 }
 
-// The numbers stand in a copy, while a probe is told where they lie in the record.
+// The numbers are in a copy, but a probe must learn where they are in the record.
 void Sample(Io& at, void* record, int32_t* numbers, size_t count)
 {
     if (!at.Probing()) return;
@@ -78,7 +78,7 @@ void ConvertSeconds(Io& at, const AnyTime& time, time_t (*toSeconds)(tm*), Split
     }
     const int64_t seconds = at.Probing() ? at.Probing()->Number(time.Address(), 6 * sizeof(int32_t), 0, INT_MAX)
                                          : int64_t(at.In().asUInt());
-    // A real number has its milliseconds behind the point.
+    // A real number has its milliseconds after the point.
     const double fraction = seconds != 0 ? at.In().asDouble() - double(seconds) : 0;
     const int32_t millisecond = fraction > 0 && fraction < 1 ? int32_t(fraction * 1000) : 0;
     const DateTime split = toTime(seconds);

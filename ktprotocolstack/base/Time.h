@@ -6,7 +6,7 @@
 //     io("Time", TimeText{r.stuTime, Iso})    another text, for any of the time records
 //     io("UTC", Utc{r.stuUTC})                seconds since 1970
 //
-// What is no such text leaves the time as it was; one that breaks off fills the numbers before the fault.
+// Any other text leaves the time unchanged; one that breaks off fills the numbers before the error.
 #pragma once
 
 #include <compare>
@@ -236,7 +236,7 @@ static_assert(sizeof(TimeSectionEntry) == 108);
 bool GetJsonTimeSectionTable(const Value& value, TimeSectionEntry* table, int count);
 bool SetJsonTimeSectionTable(Value& value, const TimeSectionEntry* table, int count);
 
-// Rows of time sections, one behind the other. Lists say io("TimeSection", r.stuSections) instead. False: no rows, or
+// Rows of time sections, one after the other. Lists say io("TimeSection", r.stuSections) instead. False: no rows, or
 // a text that is no section ends the reading.
 bool GetJsonTimeSchedule(const Value& value, QX_TimeSection* table, int maxRows, int sectionsPerRow, int* rowsRead);
 bool SetJsonTimeSchedule(Value& value, const QX_TimeSection* table, int rows, int sectionsPerRow);

@@ -291,7 +291,7 @@ struct VehicleInfo
 };
 void Fields(Io& io, VehicleInfo& vehicle);
 
-// What a person's record tells of a vehicle; only written.
+// The vehicle in a person's record; only written.
 struct TrafficCarAttribute
 {
     int32_t nVehicleColorNum;

@@ -8,7 +8,7 @@
 
 namespace kt {
 
-// Gives a record its own size where dwSize stands in its base: struct BoatCondition : Sized<BoatCondition, Condition>.
+// Gives a record its own size when its base has dwSize: struct BoatCondition : Sized<BoatCondition, Condition>.
 template <class Record, class Base>
 struct Sized : Base
 {
