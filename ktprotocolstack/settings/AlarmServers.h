@@ -1,4 +1,4 @@
-// Whom a device tells of its alarms, how it reaches them, and whom it trusts.
+// To whom a device reports its alarms, how it reaches them, and whom it trusts.
 #pragma once
 
 #include "ktprotocolstack/base/Request.h"

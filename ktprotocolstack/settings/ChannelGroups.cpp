@@ -26,7 +26,7 @@ bool Fields(Io& io, CFG_COMBINATION_INFO& r)
     if (io.reads) return Convert(io, List{r.nCombinationNum, r.stuCombination}), true;
     for (uint32_t i = 0; i < std::min(uint32_t(r.nCombinationNum), 16u); ++i) {
         Io item = io.Element(i);
-        Fields(item, r.stuCombination[i]);  // the last ones have no place without channels
+        Fields(item, r.stuCombination[i]);  // writes nothing without channels: the list may end earlier
     }
     return true;
 }

@@ -78,7 +78,7 @@ void Fields(Io& io, CourseMediaFile& file);
 struct CourseMediaFindResult  // over 5 MB
 {
     uint32_t dwSize = sizeof(CourseMediaFindResult);
-    int32_t countResult;  // as the device tells it
+    int32_t countResult;  // as the device gives it
     CourseMediaFile files[64];
 };
 void Fields(Io& io, CourseMediaFindResult& result);

@@ -61,8 +61,8 @@ struct ComposeChannelLayoutInfo
 void Fields(Io& io, ComposeChannelLayoutInfo& layout);
 inline constexpr auto ParseComposeChannelLayout = &ParseRecord<ComposeChannelLayoutInfo>;
 
-// Which windows may be combined in each split mode. The arrays are the caller's: `capacity` is their room, `count`
-// what they hold.
+// Which windows may be combined in each split mode. The caller allocates the arrays: `capacity` is their room, `count`
+// the number of entries.
 struct SplitCombination
 {
     int32_t capacity;

@@ -7,7 +7,7 @@
 
 namespace kt::settings {
 
-struct CourseInfo  // keeps the times and channels that a device does not tell
+struct CourseInfo  // reading keeps the times and channels that a device does not send
 {
     DateTime stuStartTime;
     DateTime stuEndTime;
@@ -16,7 +16,7 @@ struct CourseInfo  // keeps the times and channels that a device does not tell
     char szIntroduction[128];
     uint32_t nCanStartStreamNum;
     uint32_t nIsRecordNum;
-    int32_t nCanStartStream[64];  // this and the next: one a channel
+    int32_t nCanStartStream[64];  // this and the next: one per channel
     int32_t nIsRecord[64];
     int32_t nCompositeChannelMode;
     int32_t nCourseState;

@@ -74,7 +74,7 @@ struct NetworkFluxInfo
     NetworkDayFlux Days[7];
     uint32_t LastMonthTotalFlux;
 };
-bool Fields(Io& io, NetworkFluxInfo& flux);  // false: no time, and nothing behind it
+bool Fields(Io& io, NetworkFluxInfo& flux);  // false: no valid time; the days are not read then
 inline constexpr auto ParseNetworkFlux = &ParseRecord<NetworkFluxInfo>;
 
 struct LiftSignalInfo

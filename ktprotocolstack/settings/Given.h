@@ -1,11 +1,11 @@
-// What a table gives: most records keep the value of what it lacks.
+// For reading tables: most records keep the value of a member that the table lacks.
 #pragma once
 
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::settings {
 
-// As io.Has, but a member that is null counts too.
+// Like io.Has, but also true for a member that is null.
 inline bool IsMember(const Io& io, const char* key)
 {
     return io.Has(key) || io.In().isMember(key);

@@ -71,7 +71,7 @@ struct EncryptCapsEntry
 struct EncryptCapsList
 {
     uint32_t dwSize = sizeof(EncryptCapsList);
-    EncryptCapsEntry* caps;  // the caller's
+    EncryptCapsEntry* caps;  // allocated by the caller
     int32_t capacity;
     int32_t returned;  // as many as the device has
 };

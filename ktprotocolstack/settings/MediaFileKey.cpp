@@ -56,7 +56,7 @@ bool IsHeader(const unsigned char* frame)  // its last byte is the sum of the ot
     return frame[kHeader - 1] == std::accumulate(frame, frame + kHeader - 1, 0u) % 256;
 }
 
-// Two items {type, length, data}; the second one's data is the key information, behind a byte of its own.
+// Two items {type, length, data}; the second one's data is one byte, then the key information.
 bool ReadKeyInfo(const unsigned char* payload, size_t size, std::vector<unsigned char>& data)
 {
     constexpr size_t kItem = 3;

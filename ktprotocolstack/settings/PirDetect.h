@@ -1,4 +1,4 @@
-// Cameras that feel warmth: where they do, and what happens then.
+// Cameras with a passive infrared sensor (PIR): where it detects warmth, and what happens then.
 #pragma once
 
 #include "ktprotocolstack/base/Request.h"
@@ -90,7 +90,7 @@ struct PirDetectSetParam
 };
 void Fields(Io& io, PirDetectSetParam& r);
 inline constexpr auto PackPirDetectSetParams = &PackRecord<PirDetectSetParam>;
-inline int ParsePirDetectSetResult()  // the answer says nothing
+inline int ParsePirDetectSetResult()  // the answer has nothing to read
 {
     return 1;
 }

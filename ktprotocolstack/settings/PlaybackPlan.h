@@ -62,7 +62,7 @@ struct PlaybackPlanList
     uint32_t dwSize = sizeof(PlaybackPlanList);
     int32_t capacity;
     int32_t returned;
-    PlaybackPlan* plans;  // the caller's
+    PlaybackPlan* plans;  // allocated by the caller
 };
 bool Fields(Io& io, PlaybackPlanList& list);  // only read; false: no plan, or no room
 inline constexpr auto ParsePlaybackPlanList = &ParseRecord<PlaybackPlanList>;

@@ -27,7 +27,7 @@ struct FaultCodeList
 {
     uint32_t dwSize = sizeof(FaultCodeList);
     uint32_t total;        // on the device
-    FaultCodeItem* items;  // the caller's
+    FaultCodeItem* items;  // allocated by the caller
     int32_t capacity;
     int32_t returned;
 };

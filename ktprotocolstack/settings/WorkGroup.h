@@ -32,7 +32,7 @@ struct WorkGroupDeviceList
 
     uint32_t dwSize = sizeof(WorkGroupDeviceList);
     uint32_t dwReserved;
-    storage::StorageDeviceInfo* records;  // the caller's, filled as far as they reach
+    storage::StorageDeviceInfo* records;  // allocated by the caller, filled as far as they reach
     int32_t capacity;
     int32_t found;  // at most 128
 };
