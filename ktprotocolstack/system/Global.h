@@ -13,14 +13,14 @@ void Convert(Io& at, EmptyText& text);
 struct UtcTimeInfo
 {
     uint32_t nUtc;
-    uint32_t nTolerance;  // the clock is left alone when it is no further off
+    uint32_t nTolerance;  // a smaller error of the clock is not corrected
 };
 void Fields(Io& io, UtcTimeInfo& info);
 
 struct CurrentTime
 {
-    QX_DateTimeEx stuTime;  // local, with the seconds of UTC when the device tells them
-    UtcTimeInfo stuUtc;     // the seconds that it told last
+    QX_DateTimeEx stuTime;  // local, with the seconds of UTC if the device gives them
+    UtcTimeInfo stuUtc;     // the seconds of UTC that the device gave last
 };
 bool Fields(Io& io, CurrentTime& time);
 

@@ -18,7 +18,7 @@ inline const char* ConvertLogTypeToString(int type)
     return LogType(type).Name();
 }
 
-struct StyledText  // whatever JSON stands there, as text
+struct StyledText  // any JSON value, as text
 {
     char* text;
     size_t size;
@@ -35,7 +35,7 @@ struct LogQueryCondition
     uint32_t nTypeCount;
     char szTypes[64][128];
     SortOrder emOrder;
-    BOOL bUseRealUTC;  // the next two instead of the first two
+    BOOL bUseRealUTC;  // use the next two instead of the first two
     DateTime stuStartTimeRealUTC;
     DateTime stuEndTimeRealUTC;
 };

@@ -34,7 +34,7 @@ bool CReqLogOnlineBackUpNotify::ParseResult(const Value& packet)
 bool CReqLogOnlineBackUpNotify::ReadNotice(const Value& params)
 {
     if (params["Info"].type() != arrayValue) return false;
-    out.value.clear();  // without memory the earlier entries must not pass for these
+    out.value.clear();  // if memory runs out, earlier entries must not be taken for these
     return Attach::ReadNotice(params);
 }
 

@@ -22,7 +22,7 @@ void Convert(Io& at, const MiB& size)
     if (at.reads) size.field = uint32_t(std::clamp(bytes / kBytes, 0.0, double(UINT32_MAX)));
 }
 
-struct LightingModes  // each name counts only at its own place
+struct LightingModes  // each name is accepted only at its own place
 {
     int32_t& bits;
 };
@@ -93,7 +93,7 @@ void Fields(Io& io, RemotePreviewChannelList& r)
 
 void Fields(Io& io, ProductDefinitionInfo& r)
 {
-    if (io.reads) r = {sizeof r};  // much is only read where the device tells of it
+    if (io.reads) r = {sizeof r};  // many members are read only if the device gives them
     Io d = io.At("definition");
     d("VideoInputChannels", r.nVideoInputChannels)("VideoOutputChannels", r.nVideoOutputChannels);
     d("RemoteDecodeChannels", r.nRemoteDecodeChannels)("Device", r.szDevice)("Vendor", r.szVendor);

@@ -14,7 +14,7 @@ bool Fields(Io& io, RPCTestUSBInfo& info);  // false: no protocol
 
 using CReqRPCTestGetUSBInfo = Request<"RPCTest.getUSBInfo", None, RPCTestUSBInfo>;
 
-// A command made of numbers. The arrays are the caller's.
+// A command made of numbers. The caller allocates the arrays.
 struct TransmitCmdParam
 {
     uint32_t dwSize = sizeof(TransmitCmdParam);

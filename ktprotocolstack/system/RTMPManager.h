@@ -16,7 +16,7 @@ struct RTMPStatusAttachInput
 {
     uint32_t dwSize = sizeof(RTMPStatusAttachInput);
     uint32_t nPushId;
-    uint64_t nWords[2];  // the caller's: not sent
+    uint64_t nWords[2];  // for the caller's own use; not sent
 };
 void Fields(Io& io, RTMPStatusAttachInput& r);
 

@@ -1,4 +1,4 @@
-// Tells a device what has become of an event that it raised.
+// Reports to a device what was done about an event that it raised.
 #pragma once
 
 #include "ktprotocolstack/base/Request.h"

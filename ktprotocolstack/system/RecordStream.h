@@ -58,7 +58,7 @@ class CReqRecordStreamPlay
                         Request<"RecordStream.play", RecordStreamPlayParam, RecordStreamPlayAnswer, Answer::Always>>
 {
 public:
-    // In place of an address that the device does not know itself.
+    // Used if the device answers with the address 0.0.0.0 or the port 0.
     std::string defaultServerIP;
     uint32_t nDefaultServerPort = 0;
 

@@ -34,7 +34,7 @@ struct RemoteAlarmConfigQuery
 {
     uint32_t dwSize = sizeof(RemoteAlarmConfigQuery);
     int32_t nChannel;
-    BOOL bHasDeviceID;  // whether szDeviceID counts
+    BOOL bHasDeviceID;  // szDeviceID is used
     BOOL bHasAlarmChannel;
     int32_t nAlarmChannel;
     BOOL bOnlyLocal;
@@ -51,7 +51,7 @@ void Fields(Io& io, RemoteAlarmName& name);
 struct RemoteAlarmConfigList
 {
     uint32_t dwSize = sizeof(RemoteAlarmConfigList);
-    std::vector<std::vector<RemoteAlarmName>> rows;  // one a channel, 1024 at the most
+    std::vector<std::vector<RemoteAlarmName>> rows;  // one per channel, 1024 at the most
 };
 void Fields(Io& io, RemoteAlarmConfigList& list);
 

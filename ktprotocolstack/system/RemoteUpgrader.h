@@ -86,7 +86,7 @@ struct RemoteUpgraderUrlParam
     char szSpareUrls[4][256];
     uint32_t nSpareUrlCount;
 };
-bool Fields(Io& io, RemoteUpgraderUrlParam& param);  // false: a count below 0 names nothing
+bool Fields(Io& io, RemoteUpgraderUrlParam& param);  // false: the count is negative
 
 struct ChooseChipParam
 {

@@ -10,7 +10,7 @@ void Fields(Io& io, ScenicPointInfo& r)
     io.IfPresent("Point", r.nPoint).IfPresent("TitleName", r.szTitleName).IfPresent("TitleType", r.nTitleType);
     io("ShapType", Lenient{Range{r.nShapeType, 0, 1, -1}});
     io("Polygon", Points{r.nPolygonCount, r.stuPolygon, InPlace});
-    // Devices answer under another name and in another order than they are told.
+    // Devices answer with another name, and in another order, than they expect.
     io.IfPresent(io.reads ? "Postion" : "Position", r.nPosition);
     if (io.reads && !io.In()["Postion"].isNull()) std::swap(r.nPosition[1], r.nPosition[2]);
 }

@@ -20,7 +20,7 @@ public:
         DetachSec = 4
     };
 
-    // n and e are the device's public key, which seals the session key; `salt` is a seal made earlier, or empty.
+    // n and e are the device's public key, which encrypts the session key; `salt` is an earlier GetSalt, or empty.
     // `inner` must outlive the exchange. The SM cipher needs OpenSSL to be loaded (Utils/OpensslLoader.h).
     void SetSecureInfo(const RequestInfo& info, IREQ* inner, const std::string& n, const std::string& e, int flags,
                        int cipherType, const std::string& key, const std::string& salt);

@@ -37,7 +37,7 @@ void Convert(Io& at, const Minutes& time)
 constexpr NamedNumber kTableNames[] = {
     {"NAS", SecureConfigNAS}, {"PPPoE", SecureConfigPPPoE}, {"Email", SecureConfigEmail}, {"DDNS", SecureConfigDDNS}};
 
-// A device sends a list of entries, or one alone; none at all is an empty one. Anything else changes nothing.
+// A device sends a list of entries, or one alone; null is an empty list. Anything else changes nothing.
 template <class Entry>
 bool ConvertTable(Io& table, std::vector<Entry>& entries)
 {

@@ -85,7 +85,7 @@ void Fields(Io& io, SecureDDNSEntry& entry);
 struct SecureDDNSConfig
 {
     uint32_t dwSize = sizeof(SecureDDNSConfig);
-    int32_t nCount;  // how many the device has, which may be more than stand here
+    int32_t nCount;  // how many the device has, which may be more than are here
     SecureDDNSEntry stuEntries[32];
 };
 
@@ -103,7 +103,7 @@ struct SecureTableQuery
 };
 void Fields(Io& io, SecureTableQuery& query);
 
-struct SecureTable : SecureTableQuery  // its type says which of these counts
+struct SecureTable : SecureTableQuery  // its type says which of these is used
 {
     std::vector<SecureNASConfig> nas;
     std::vector<SecurePPPoEConfig> pppoe;

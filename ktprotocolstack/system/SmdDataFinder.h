@@ -13,7 +13,7 @@ using SmdFindOrder = Named<kSmdFindOrders>;
 struct SmdFindCondition
 {
     uint32_t dwSize = sizeof(SmdFindCondition);
-    int32_t nChannel;  // counts without the next two
+    int32_t nChannel;  // used when nChannelCount is 0
     int32_t nChannelCount;
     int32_t nChannels[128];
     SmdType emSmdTypes[8];

@@ -122,7 +122,7 @@ struct CaseState
     CaseAbnormalStateInfo stuAbnormal;
     CaseRunningStateInfo stuRunning;
 };
-bool Fields(Io& io, CaseState& state);  // of the kind that it holds, whatever an answer says
+bool Fields(Io& io, CaseState& state);  // the one that emState names, whatever an answer says
 
 struct StateManagerSetInput : CaseState
 {
@@ -135,7 +135,7 @@ using StateManagerPath = Named<kStateManagerPaths>;
 struct StateManagerAttachInput
 {
     uint32_t dwSize = sizeof(StateManagerAttachInput);
-    uint64_t nWords[2];  // the caller's: not sent
+    uint64_t nWords[2];  // for the caller's own use; not sent
     StateManagerPath emPath;
 };
 void Fields(Io& io, StateManagerAttachInput& input);

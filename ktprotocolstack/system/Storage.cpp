@@ -41,7 +41,7 @@ void ConvertTarget(Io& at, void* target, const void*)
 {
     ISCSITargetInfo& r = *static_cast<ISCSITargetInfo*>(target);
     at("Name", r.szName)("Address", r.szAddress)("Port", Unsigned{r.nPort})("UserName", r.szUserName);
-    at("Status", Names{r.emStatus, 0});  // letter case counts here
+    at("Status", Names{r.emStatus, 0});  // letter case matters here
 }
 
 void ConvertTargets(Io& io, ISCSITargets& r, ElementConverter convert)

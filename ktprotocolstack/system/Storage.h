@@ -153,7 +153,7 @@ struct RecordInfoAttachInput
     uint32_t dwSize = sizeof(RecordInfoAttachInput);
     int32_t nInterval;
     int32_t nDelay;
-    uint64_t nWord1;  // this and the next are the caller's: they come back with each notification
+    uint64_t nWord1;  // this and the next are for the caller's own use: each notification returns them
     uint64_t nWord2;
 };
 void Fields(Io& io, RecordInfoAttachInput& input);
@@ -167,7 +167,7 @@ struct RecordInfoNotify
     uint64_t nWord2;
 };
 
-// All three are the caller's. A notification is appended under the mutex; then the event is signalled, if there is one.
+// The caller owns all three. A notification is appended under the mutex; then the event, if there is one, is signalled.
 struct RecordInfoQueue
 {
     std::list<std::unique_ptr<RecordInfoNotify>>* pList;
@@ -203,7 +203,7 @@ struct BitmapQuery
     uint32_t dwSize = sizeof(BitmapQuery);
     DateTime stuStartTime;
     DateTime stuEndTime;
-    int32_t nChannels[256];  // as far as the first 0
+    int32_t nChannels[256];  // up to the first 0
     BitmapAccuracy emAccuracy;
     BitmapTimeKind emTimeKind;  // the first two times, or the next two
     DateTime stuStartTimeRealUTC;
@@ -276,7 +276,7 @@ using CReqStorageMgrAttachFileState = Attach<"storage.attachAddFileInfoState", "
                                              AddFileInfoStates, None, Proc::None, ObjectAlways, PlainRefusal>;
 
 // Hands each "client.notifyRecordInfo" to the caller's queue. One that is not queued gives QX_ERROR_ANSWER, and
-// GetErrorCode tells why: -1 no queue, QX_ERROR_ANSWER another packet, QX_ERROR_MEMORY, 0 no files.
+// GetErrorCode says why: -1 no queue, QX_ERROR_ANSWER another packet, QX_ERROR_MEMORY, 0 no files.
 class CReqStorageAttachRecordInfo : public Request<"storage.attachRecordInfo", RecordInfoAttachInput>
 {
 public:

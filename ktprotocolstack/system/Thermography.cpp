@@ -31,7 +31,7 @@ void Fields(Io& io, ThermoPresetInfo& r)
 
 void Fields(Io& io, ThermoExPreset& r)
 {
-    if (io.reads) r.stuPicture = {};  // also its region, where the device tells none
+    if (io.reads) r.stuPicture = {};  // also its region, when the device gives none
     Fields(io, r.stuPicture);
     io("Mode", r.emMode)("Auto", r.stuAuto)("BaseBrightness", r.nBaseBrightness);
     io("StretchIntensity", r.nStretchIntensity);

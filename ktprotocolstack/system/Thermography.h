@@ -83,8 +83,8 @@ struct ThermoCaps
 {
     uint32_t dwSize = sizeof(ThermoCaps);
     uint32_t nPresetModes;         // a bit for each ThermoSceneMode; bit 0 for names that are not known
-    uint32_t nPresetColorization;  // ... each ThermoPalette
-    uint32_t nPresetROIModes;      // ... each ThermoRegionType
+    uint32_t nPresetColorization;  // the same for each ThermoPalette
+    uint32_t nPresetROIModes;      // the same for each ThermoRegionType
     FloatRangeCaps stuBrightness;
     FloatRangeCaps stuSharpness;
     FloatRangeCaps stuEZoom;

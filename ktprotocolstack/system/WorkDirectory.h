@@ -14,7 +14,7 @@ using WorkDirectoryEventType = Named<kWorkDirectoryEventTypes>;
 struct WorkDirectoryBitmapQuery
 {
     uint32_t dwSize = sizeof(WorkDirectoryBitmapQuery);
-    char szName[256];  // this and the next are not sent: the instance stands for them
+    char szName[256];  // this and the next are not sent: the instance was opened for them
     char szSubClassID[32];
     int32_t nYear;
     int32_t nMonth;
@@ -55,7 +55,7 @@ void Fields(Io& io, WorkDirectoryBitmap& r);
 struct WorkDirectoryGroupInput
 {
     uint32_t dwSize = sizeof(WorkDirectoryGroupInput);
-    char szName[256];  // this and the next are not sent: the instance stands for them
+    char szName[256];  // this and the next are not sent: the instance was opened for them
     char szSubClassID[32];
     char szGroup[32];
 };
