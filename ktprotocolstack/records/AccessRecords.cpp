@@ -43,7 +43,7 @@ void Floors(Io& io, AccessCardRecord& r)
     if (io.reads || (!r.bFloorsEx2 && !r.bFloorsEx)) io("Floors", List{r.nFloorNum, r.szFloors});
 }
 
-// Devices count the ways to open a door in one row, the records keep a place free in it.
+// Devices number the ways to open a door without a gap; the records leave out one number.
 void Method(Io& io, int32_t& method)
 {
     if (io.reads) {
@@ -56,7 +56,7 @@ void Method(Io& io, int32_t& method)
     }
 }
 
-// 0: not told; the device's numbers stand one higher, but 255 stays.
+// One above the device's number, but 255 stays; 0: not given.
 void RedScarf(Io& io, uint8_t& result)
 {
     if (io.reads) {
@@ -68,7 +68,7 @@ void RedScarf(Io& io, uint8_t& result)
     }
 }
 
-void Mask(Io& io, int32_t& mask)  // 0: not told; the device's numbers stand one higher
+void Mask(Io& io, int32_t& mask)  // one above the device's number; 0: not given
 {
     if (io.reads) {
         io("Mask", Unsigned{mask});
@@ -257,7 +257,7 @@ void ListAccessCardEvent(Io& io, AccessCardEventRecord& r, int32_t options)
     io.IfPresent("TravelCodeColor", r.emTravelCodeColor);
     io("VaccinateDate", List{r.nVaccinateDateNum, r.szVaccinateDate});
     io("PassingCity", List{r.nPassingCityNum, r.szPassingCity});
-    int32_t sex = r.emCitizenIDSex == 3 ? 9 : r.emCitizenIDSex;  // not told
+    int32_t sex = r.emCitizenIDSex == 3 ? 9 : r.emCitizenIDSex;  // not given
     io("CitizenIDSex", sex);
     if (io.reads) r.emCitizenIDSex = sex == 9 ? 3 : sex;
     if (!io.reads) {

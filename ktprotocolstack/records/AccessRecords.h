@@ -28,16 +28,16 @@ struct AccessFingerprintPacket
 };
 void Fields(Io& io, AccessFingerprintPacket& packet);
 
-struct AccessCardFloorsEx2  // the application's
+struct AccessCardFloorsEx2  // allocated by the application
 {
     int32_t nFloorNum;
     char szFloors[256][16];
 };
 
 using CardAuthority = int32_t;     // the device's number; only 1 and 2 are sent
-using CardHealthStatus = int32_t;  // 1 to 4, one above the device's; 0: not told
-using CardPermitFlag = int32_t;    // 1 to 3; 0: not told
-using CardRentState = int32_t;     // 1 to 6, one above the device's; 0: not told
+using CardHealthStatus = int32_t;  // 1 to 4, one above the device's; 0: not given
+using CardPermitFlag = int32_t;    // 1 to 3; 0: not given
+using CardRentState = int32_t;     // 1 to 6, one above the device's; 0: not given
 
 struct AccessCardRecord
 {
@@ -103,7 +103,7 @@ struct AccessCardRecord
     char szCompanionCompany[200];
     DateTime stuTempAuthTimeStart;
     DateTime stuTempAuthTimeStop;
-    BOOL bFloorsEx;  // set by reading: then change szFloorsEx, or clear this
+    BOOL bFloorsEx;  // set by reading: szFloorsEx is sent; change that, or clear this
     int32_t nFloorNumEx;
     char szFloorsEx[512][16];
     char szSubUserID[32];
@@ -259,12 +259,12 @@ struct AccessCompanionInfo
 
 using AccessOpenMethod = int32_t;    // one above the device's number, and two above its 8 and 9
 using AccessCitizenSex = int32_t;    // the device's number, but 3 for its 9
-using AccessMaskState = int32_t;     // one above the device's number; 0: not told
-using AccessQrCodeExpiry = int32_t;  // 1 or 2; 0: not told
+using AccessMaskState = int32_t;     // one above the device's number; 0: not given
+using AccessQrCodeExpiry = int32_t;  // 1 or 2; 0: not given
 using AccessLiftCaller = int32_t;    // 0 to 4
 using AccessTestItems = int32_t;     // 0 to 4; -1: another
 using AccessEsdResult = int32_t;     // 0 to 6; -1: another
-using AccessHealthResult = int32_t;  // the device's number; -1: not told
+using AccessHealthResult = int32_t;  // the device's number; -1: not given
 
 struct AccessCardEventRecord
 {
@@ -342,7 +342,7 @@ struct AccessCardEventRecord
     uint32_t nRightFootValue;
     AccessEsdResult emESDResult;
     uint8_t byReserved1[128];
-    BOOL bCardNameEx;  // set by reading: then change szCardNameEx, or clear this
+    BOOL bCardNameEx;  // set by reading: szCardNameEx is sent; change that, or clear this
     char szCardNameEx[128];
     AccessHealthResult emHSJCResult;
     int32_t nVaccinateFlag;

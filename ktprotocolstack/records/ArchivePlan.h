@@ -37,7 +37,7 @@ struct ArchivePlanInfo
     QX_TimeSection stuTimeSections[8][24];
     char szRealRtspURL[256];
     RecordedStream emVideoStream;
-    uint32_t nStatus;  // 0xFFFFFFFF: not told
+    uint32_t nStatus;  // 0xFFFFFFFF: not given
     DateTime stuLastArchivedTime;
     DateTime stuLastModifiedTime;
     uint8_t byReserved[1024];
@@ -72,7 +72,7 @@ inline constexpr auto ParseArchivePlanInfos = &ParseRecord<ArchivePlanInfoList>;
 inline constexpr const char* kRecordFileTypes[] = {"zov", "jpg"};
 using RecordFileType = Named<kRecordFileTypes, 0, ElseFirst>;
 
-struct RecordFileInfo  // a recording to be told from others
+struct RecordFileInfo  // what identifies a recording
 {
     uint32_t dwSize = sizeof(RecordFileInfo);
     int32_t nChannel;

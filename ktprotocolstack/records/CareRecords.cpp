@@ -26,7 +26,7 @@ void Number(Io& io, uint32_t& number)  // of the record; goes back signed
     io.reads ? io.IfPresent("RecNo", number) : io("RecNo", Signed{number});
 }
 
-struct StayTime  // devices tell a text and take seconds
+struct StayTime  // devices send a text, but expect seconds
 {
     QX_DateTimeEx& time;
 };
@@ -104,7 +104,7 @@ void Fields(Io& io, ConsumptionRecord& r)
     io.IfPresent("RecordType", Range{r.emRecordType, 0, 2, -1}).IfPresent("ConsumptionAmount", r.nConsumptionAmount);
     io.IfPresent("RechargeAmount", r.nRechargeAmount);
     io.IfPresent("TransactionSerialNumber", r.szTransactionSerialNumber);
-    if (io.reads) {  // devices tell texts and take numbers
+    if (io.reads) {  // devices send texts, but expect numbers
         io.IfPresent("RecNo", r.nRecNo).IfPresent("BlockId", r.nBlockId).IfPresent("CreateTime", r.stuCreateTime);
         io.IfPresent("Type", r.emType);
     } else {

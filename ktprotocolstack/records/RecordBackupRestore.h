@@ -77,7 +77,7 @@ struct BackupTaskRemoveParam
     uint32_t dwSize = sizeof(BackupTaskRemoveParam);
     std::vector<uint32_t> tasks;
 };
-bool Fields(Io& io, BackupTaskRemoveParam& param);  // refuses to remove none
+bool Fields(Io& io, BackupTaskRemoveParam& param);  // false: there are none to remove
 void CopyBackupTaskRemoveParam(const BackupTaskRemoveParam* from, BackupTaskRemoveParam* to);
 
 using BackupProgressType = int32_t;  // 1 to 4; 0: another

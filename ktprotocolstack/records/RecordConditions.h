@@ -1,4 +1,4 @@
-// What a search of a record set looks for. A member counts when the flag before it is set.
+// What a search of a record set looks for. A member is used if the flag before it is set.
 #pragma once
 
 #include "ktprotocolstack/base/Names.h"

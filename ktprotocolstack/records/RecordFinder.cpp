@@ -24,7 +24,7 @@ bool CReqFindNextDBRecord::ParseResult(const Value& answer)
     if (records.isNull()) return false;
     if (!m_set || !(m_set->uses & Found)) return true;
 
-    constexpr uint32_t kMostMissing = 1024;  // some devices tell more than they send
+    constexpr uint32_t kMostMissing = 1024;  // some devices announce more records than they send
     const uint32_t end = std::min(found, std::max(records.isArray() ? records.size() : 0, kMostMissing));
     const auto isRecord = [&](uint32_t i) { return m_set->uses & FromNull || !records[i].isNull(); };
     size_t count = 0;

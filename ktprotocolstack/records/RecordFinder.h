@@ -1,4 +1,4 @@
-// Searching one record set: an instance stands for the set, and gives the records that fit a condition batch by batch.
+// Searching one record set: an instance is opened for it, and gives the records that fit a condition batch by batch.
 #pragma once
 
 #include "ktprotocolstack/records/RecordSets.h"
@@ -32,7 +32,7 @@ public:
     explicit CReqFindNextDBRecord(int32_t type) : m_type(type), m_set(GetRecordSet(type)) {}
 
     size_t GetCount() const { return m_set ? m_records.size() / m_set->nRecordSize : 0; }
-    void GetRecords(FoundRecordArray* out);  // hands them over: those that find no room are gone
+    void GetRecords(FoundRecordArray* out);  // hands them over; those that do not fit are lost
     void ClearRecords() { m_records.clear(); }
 
 protected:
@@ -41,7 +41,7 @@ protected:
 private:
     const int32_t m_type;
     const RecordSet* const m_set;
-    std::vector<std::byte> m_records;  // one behind the other
+    std::vector<std::byte> m_records;  // one after the other
 };
 
 }  // namespace kt::records

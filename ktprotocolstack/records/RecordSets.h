@@ -10,36 +10,36 @@
 
 namespace kt::records {
 
-enum RecordSetType : int32_t
+enum RecordSetType : int32_t  // with the record of each: of this folder, not of the C interface
 {
-    RecordSetTrafficRedList = 1,
-    RecordSetTrafficBlackList = 2,
-    RecordSetBurnInfoRecord = 3,
-    RecordSetAccessControlCard = 4,
-    RecordSetAccessControlCustomPassword = 5,
-    RecordSetHoliday = 7,
-    RecordSetTrafficFlow = 8,
-    RecordSetVideoTalkLog = 9,
-    RecordSetRegistarUserState = 10,
-    RecordSetVideoTalkContact = 11,
-    RecordSetAnnouncement = 12,
-    RecordSetAlarmRecord = 13,
-    RecordSetCommodityNotice = 14,
-    RecordSetHealthCareNotice = 15,
-    RecordSetAccessControlCardRec = 16,
-    RecordSetGPSLocation = 17,
-    RecordSetResidentInfo = 18,
-    RecordSetSensorState = 19,
-    RecordSetAccessQRCode = 20,
-    RecordSetTrafficEleTagInfo = 21,
-    RecordSetAccessBlueTooth = 22,
-    RecordSetAccessControlAlarmRecord = 23,
-    RecordSetAccessDoorStatus = 24,
-    RecordSetAccessControlCommonPassword = 25,
-    RecordSetMobilePush = 26,
-    RecordSetHospitalUser = 27,
-    RecordSetHospitalDevice = 28,
-    RecordSetConsumptionRec = 29,
+    RecordSetTrafficRedList = 1,                // TrafficListRecord
+    RecordSetTrafficBlackList = 2,              // TrafficListRecord
+    RecordSetBurnInfoRecord = 3,                // storage::BurnCaseInfo
+    RecordSetAccessControlCard = 4,             // AccessCardRecord
+    RecordSetAccessControlCustomPassword = 5,   // AccessPasswordRecord
+    RecordSetHoliday = 7,                       // AccessHolidayRecord
+    RecordSetTrafficFlow = 8,                   // TrafficFlowRecord
+    RecordSetVideoTalkLog = 9,                  // VideoTalkLogRecord
+    RecordSetRegistarUserState = 10,            // RegisterUserStateRecord
+    RecordSetVideoTalkContact = 11,             // VideoTalkContactRecord
+    RecordSetAnnouncement = 12,                 // AnnouncementRecord
+    RecordSetAlarmRecord = 13,                  // AlarmLogRecord
+    RecordSetCommodityNotice = 14,              // CommodityNoticeRecord
+    RecordSetHealthCareNotice = 15,             // HealthCareNoticeRecord
+    RecordSetAccessControlCardRec = 16,         // AccessCardEventRecord
+    RecordSetGPSLocation = 17,                  // GpsLocationRecord
+    RecordSetResidentInfo = 18,                 // ResidentInfoRecord
+    RecordSetSensorState = 19,                  // SensorStateRecord
+    RecordSetAccessQRCode = 20,                 // AccessQrCodeRecord
+    RecordSetTrafficEleTagInfo = 21,            // TrafficTagRecord
+    RecordSetAccessBlueTooth = 22,              // AccessBluetoothRecord
+    RecordSetAccessControlAlarmRecord = 23,     // AccessAlarmRecord
+    RecordSetAccessDoorStatus = 24,             // AccessDoorStatusRecord
+    RecordSetAccessControlCommonPassword = 25,  // AccessCommonPasswordRecord
+    RecordSetMobilePush = 26,                   // MobilePushRecord
+    RecordSetHospitalUser = 27,                 // HospitalUserRecord
+    RecordSetHospitalDevice = 28,               // HospitalDeviceRecord
+    RecordSetConsumptionRec = 29,               // ConsumptionRecord
 };
 
 enum RecordSetUse : uint8_t
@@ -56,7 +56,7 @@ struct RecordSet
     const char* szName;  // the device's; empty: it has none
     uint32_t nRecordSize;
     const Qorlix::Utils::RecordLayout* layout;
-    uint32_t nNumberAt;  // where its number stands in a record
+    uint32_t nNumberAt;  // offset of the record's number
     uint8_t uses;
     // Some records need to know the set's type, or the options of the request.
     void (*list)(Io& io, void* record, int32_t type, int32_t options);
@@ -69,7 +69,7 @@ std::string GetRecordSetName(uint32_t type);
 // A record of this version, whichever the application's is. Records begin with their size; 0 stands for the current
 // one.
 std::vector<std::byte> TakeRecord(const RecordSet& set, const void* record);
-std::vector<std::byte> TakeRecord(const RecordSet& set, const void* record, uint32_t size);  // whatever it says itself
+std::vector<std::byte> TakeRecord(const RecordSet& set, const void* record, uint32_t size);  // instead of its dwSize
 
 struct RecordSetChoice
 {

@@ -5,8 +5,8 @@
 
 namespace kt::records {
 
-// Seconds since 1970, as record sets keep them: read as UTC, while applications fill in their own time. Who sends a
-// record back that was read must turn its time into local time first.
+// Seconds since 1970, as record sets keep them. Reading gives UTC, but writing expects local time: convert the time of
+// a record that was read before you send it back.
 struct RecordTime
 {
     AnyTime time;

@@ -1,4 +1,4 @@
-// Changing the records of a set: an instance stands for the set.
+// Changing the records of a set, through an instance that is opened for the set.
 #pragma once
 
 #include "ktprotocolstack/base/CRequest.h"
@@ -11,7 +11,7 @@ struct RecordUpdaterParam  // requests that need data are not sent without
 {
     uint32_t dwSize = sizeof(RecordUpdaterParam);
     RecordSetType emType;
-    void* pBuf;       // the application's; a record begins with its dwSize
+    void* pBuf;       // allocated by the application; a record (see RecordSetType) begins with its dwSize
     int32_t nBufLen;  // of an import
 };
 void CopyRecordUpdaterParam(const RecordUpdaterParam* from, RecordUpdaterParam* to);
@@ -38,13 +38,13 @@ inline void Fields(Io&, RecordInsertParam&) {}
 struct RecordRemoveParam : RecordUpdaterParam  // pBuf: the record's number, an int32_t
 {
 };
-struct RecordRemoveExParam : RecordUpdaterParam  // pBuf: a RecordRemoveCondition, which only access events heed
+struct RecordRemoveExParam : RecordUpdaterParam  // pBuf: a RecordRemoveCondition, which only access events use
 {
 };
 struct RecordImportParam : RecordUpdaterParam  // pBuf: the records
 {
 };
-struct RecordGetParam : RecordUpdaterParam  // pBuf: the record, which tells its number and takes the answer
+struct RecordGetParam : RecordUpdaterParam  // pBuf: the record, which gives its number and receives the answer
 {
 };
 bool Fields(Io& io, RecordRemoveParam& param);
@@ -161,13 +161,13 @@ public:
         Remove = 0x10007,
     };
 
-    const TrafficListOperation* pstuOperation = nullptr;  // the application's, like the next
+    const TrafficListOperation* pstuOperation = nullptr;  // allocated by the application, like the next
     RecordInsertResult* pstuInsertResult = nullptr;
 
     char* Serialize(int* outLen) override;
 
 protected:
-    int OnPacket(const char* buf, int len) override;  // 1: understood; GetResult tells whether it was done
+    int OnPacket(const char* buf, int len) override;  // 1: understood; GetResult says whether it was done
 };
 
 }  // namespace kt::records

@@ -42,7 +42,7 @@ void Fields(Io& io, RegisterUserStateRecord& r)
     io.IfPresent("OnlineTime", TextOrSeconds{r.stuOnlineTime})
         .IfPresent("OfflineTime", TextOrSeconds{r.stuOfflineTime});
     io("DevType", r.emDevType)("SupportLock", YesNo{r.emSupportLock});
-    if (!io.reads) {  // devices tell a number and take a name
+    if (!io.reads) {  // devices send a number, but expect a name
         io("VideoTalkState", r.emVideoTalkState);
         return;
     }

@@ -15,7 +15,7 @@ using EndState = Named<kEndStates, 0, NoCase | ElseFirst>;
 inline constexpr const char* kPeerTypes[] = {"Unknown", "ZRQ", "ZRN", "ZRM"};
 using PeerType = Named<kPeerTypes, 0, NoCase | ElseFirst>;
 
-using OfflineCallState = int32_t;  // 0 or 1; 255: another; -1: not told
+using OfflineCallState = int32_t;  // 0 or 1; 255: another; -1: not given
 
 struct VideoTalkLogRecord
 {
@@ -46,7 +46,7 @@ inline constexpr const char* kVideoTalkStates[] = {"Unknown",    "Idle",        
                                                    "Previewing", "LeavingMessage", "Talking"};
 using VideoTalkState = Named<kVideoTalkStates, 0, ElseNothing>;
 
-using TalkMonitorState = int32_t;  // 0 to 2; 3: not told
+using TalkMonitorState = int32_t;  // 0 to 2; 3: not given
 
 struct RegisterUserStateRecord
 {
@@ -75,7 +75,7 @@ using ContactType = Named<kContactTypes, 0, ElseFirst>;
 inline constexpr const char* kRegisterTypes[] = {"Unknown", "public", "local"};
 using RegisterType = Named<kRegisterTypes, 0, ElseFirst>;
 
-using SlaveBindMode = int32_t;  // 1 or 2, one above the device's; 0: not told
+using SlaveBindMode = int32_t;  // 1 or 2, one above the device's; 0: not given
 
 struct VideoTalkContactRecord
 {
@@ -109,7 +109,7 @@ void CopyVideoTalkContactRecord(const VideoTalkContactRecord* from, VideoTalkCon
 inline constexpr auto ParseVideoTalkContactRecord = &ParseSizedRecord<VideoTalkContactRecord>;
 inline constexpr auto PackVideoTalkContactRecord = &WriteRecord<VideoTalkContactRecord>;
 
-using AnnouncementState = int32_t;  // 0 to 2; 3: not told
+using AnnouncementState = int32_t;  // 0 to 2; 3: not given
 
 enum RecordReadFlag : int32_t
 {
@@ -131,7 +131,7 @@ struct AnnouncementRecord
     AnnouncementState emState;
     RecordReadFlag emReadFlag;
     uint32_t nBackgroundPicture;
-    BOOL bUseTitleContentEx;  // set by reading: then change the next two, or clear this
+    BOOL bUseTitleContentEx;  // set by reading: the next two are sent; change those, or clear this
     char szTitleEx[256];
     char szContentEx[1024];
     QX_DateTimeEx stuCreateTimeRealUTC;
