@@ -70,7 +70,7 @@ struct EventFileCondition : Sized<EventFileCondition, FileCondition>
     uint8_t byReserved[3];
     MediaFileFlag nFlags[128];
     int32_t nFlagNum;
-    CardFilter stuCard;  // counts when "Card" is among the flags
+    CardFilter stuCard;  // used if "Card" is among the flags
     int32_t nUserNum;
     char szUsers[4][128];
     SortOrder emOrder;

@@ -36,7 +36,7 @@ void TraitTypes(Io& io, const char* key, uint32_t& count, int32_t (&types)[2], i
     }
 }
 
-// Of an answer's number the lowest byte counts.
+// Of an answer's number only the lowest byte is used.
 void TraitByte(Io& io, const char* key, int32_t& number, int32_t most)
 {
     if (io.In()[key].isNull()) return (void)io(key, Range{number, 0, most, 0});

@@ -40,7 +40,7 @@ struct FaceRecognitionCondition : Sized<FaceRecognitionCondition, FileCondition>
 {
     char szMachineAddress[260];
     FaceAlarmList emAlarmType;
-    int32_t bPersonEnable;  // only 1 counts, also below
+    int32_t bPersonEnable;  // only 1 means yes, also below
     PersonInfo stuPerson;
     int32_t nGroupIdNum;
     char szGroupIds[128][64];
@@ -267,7 +267,7 @@ struct FaceBodyCondition : FileCondition
     StreamNameOrAny nVideoStream;
     MediaFileFlag nFlags[128];
     int32_t nFlagNum;
-    CardFilter stuCard;  // counts when "Card" is among the flags
+    CardFilter stuCard;  // used if "Card" is among the flags
     SortOrder emOrder;
     uint32_t dwReserved;
     int32_t nAgeRange[2];

@@ -127,8 +127,8 @@ struct DownloadFileResult
 
     uint32_t dwSize = sizeof(DownloadFileResult);
     uint32_t nBufferSize;
-    char* pstFileBuf;      // the caller's
-    uint32_t nFileLength;  // also when the buffer is too small
+    char* pstFileBuf;      // allocated by the caller
+    uint32_t nFileLength;  // set even if the buffer is too small
 };
 void Fields(Io& io, DownloadFileResult& result);
 
@@ -185,7 +185,7 @@ struct UploadFileParam
     std::string fileName;
     uint32_t nFileLength;
     void* pReserved;
-    const char* pszPath;  // the caller's; may be null
+    const char* pszPath;  // allocated by the caller; may be null
     UploadStep emStatus;
 };
 bool Fields(Io& io, UploadFileParam& param);
@@ -263,16 +263,16 @@ using RemoteFileCondition = Named<kRemoteFileConditions>;
 struct tagKT_IN_LIST_REMOTE_FILE
 {
     uint32_t dwSize = sizeof(tagKT_IN_LIST_REMOTE_FILE);
-    const char* pszPath;  // the caller's; a listing by condition has none
+    const char* pszPath;  // allocated by the caller; a listing by condition has none
     BOOL bNamesOnly;
     RemoteFileCondition emCondition;
 };
 
-// The listings that take one answer. Devices may list without saying that they do.
+// The listings that take one answer. Devices may send the list without a "result".
 class CReqResRemoteFile : public IREQ
 {
 public:
-    void SetMaxFileCount(int count);  // without it there is room for none
+    void SetMaxFileCount(int count);  // until it is called, there is room for none
 
     tagKT_IN_LIST_REMOTE_FILE in{};
     std::vector<RemoteFileEntry> out;
@@ -299,7 +299,7 @@ protected:
     bool PackParams(Value& root) override;
 };
 
-class CFileManagerFileNames : public CReqResRemoteFile  // tells only paths, as does the next
+class CFileManagerFileNames : public CReqResRemoteFile  // gives only paths, like the next
 {
 public:
     CFileManagerFileNames();

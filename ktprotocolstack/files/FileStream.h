@@ -43,13 +43,13 @@ struct FileStreamOpenParam
     char szFileName[260];
     FileStreamCondition stuCondition;
     uint32_t dwReserved;
-    int32_t bRealUTC;  // these times hold in place of those of the condition
+    int32_t bRealUTC;  // these times are used instead of those of the condition
     DateTime stuStartTimeRealUTC;
     DateTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, FileStreamOpenParam& param);
 
-struct FileStreamOpenResult  // for callers that keep the stream; GetObject of the request tells it
+struct FileStreamOpenResult  // for callers that keep the stream; GetObject of the request gives it
 {
     uint32_t dwSize = sizeof(FileStreamOpenResult);
     uint64_t nStream;
@@ -135,7 +135,7 @@ struct FileStreamTagInfo : Sized<FileStreamTagInfo, FileStreamTag>
 };
 void Fields(Io& io, FileStreamTagInfo& tag);
 
-struct FilteredTagInfo : FileStreamTagInfo  // its duration is not told
+struct FilteredTagInfo : FileStreamTagInfo  // its duration is not given
 {
 };
 void Fields(Io& io, FilteredTagInfo& tag);

@@ -71,7 +71,7 @@ void FlagsAndCard(Io& io, int32_t& count, MediaFileFlag (&flags)[128], CardFilte
     Flags(io, count, flags);
     MediaFileFlag* const end = flags + std::clamp(count, 0, 128);
     if (std::find(flags, end, MediaFileFlag("Card").value) == end) return;
-    Io at = io.At("Card");  // also when there is nothing to tell
+    Io at = io.At("Card");  // sent even if it is empty
     Fields(at, card);
 }
 

@@ -47,7 +47,7 @@ struct FoundFile
     int32_t nChannel;
     QX_NetTime stuStartTime;
     QX_NetTime stuEndTime;
-    int32_t bRealUTC;  // the next two count, not those above
+    int32_t bRealUTC;  // the next two are used, not those above
     QX_NetTime stuStartTimeRealUTC;
     QX_NetTime stuEndTimeRealUTC;
 };
@@ -77,7 +77,7 @@ void FileLength(Io& io, uint32_t& length, uint64_t& length64, bool preferCut = f
 void FileLength(Io& io, uint64_t& length64);  // prefers the cut one
 void ReadMediaFileLength(const Value& info, uint32_t* length, uint64_t* length64, bool preferCut);
 
-// "SummaryNew" holds what analysis tells, under a name. False: there is one, and it is about something else.
+// "SummaryNew" holds the results of analysis, under a name. False: there is one, and it is about something else.
 bool HasSummary(Io& io, const char* name);
 bool HasFirstSummary(Io& io, const char* name);  // of a list
 template <class Fill>

@@ -1,4 +1,4 @@
-// Searches for recorded files and pictures. The device keeps a finder: it is created, searches, tells its files in
+// Searches for recorded files and pictures. The device keeps a finder: it is created, searches, sends its files in
 // pages and is destroyed. With Ask of demo/catalogue.cpp, which gives 0 when all went well:
 //
 //     CReqMediaFileFindInstance create;
@@ -20,7 +20,7 @@
 //     destroy.SetRequestInfo(finder);
 //     Ask(session, destroy);
 //
-// Some devices tell the first files at once, in search.out. What the other kinds of search look for and tell is in
+// Some devices send the first files at once, in search.out. The conditions and results of other kinds of search are in
 // EventFiles.h, FaceFiles.h, TrafficFiles.h and SceneFiles.h; give the answers to `next` to their Deserialize.
 #pragma once
 
@@ -62,19 +62,19 @@ enum FindOption : unsigned
 {
     // A record for each file of the page. An answer without files must say yes, and "found" 0 ends the search.
     AllInfos = 1,
-    CountsAsTold = 2,   // ... of which no more count than the device says
-    OnlyCars = 4,       // none unless all that were found are listed, and the first tells of a car
+    CountsAsTold = 2,   // the same, but nInfoCount is at most the "found" of the device
+    OnlyCars = 4,       // none unless all that were found are listed, and the first has a car
     EveryInfo = 8,      // all that are listed; "found" is not looked at
     NoneIsError = 16,   // a list without files is a bad answer
-    NoneIsLogged = 32,  // ... for marked pictures
-    ResultInside = 64,  // "result" counts within "params" when there are no files
+    NoneIsLogged = 32,  // the same, with a line in the log; for marked pictures
+    ResultInside = 64,  // without files, "result" is read from "params"
     NullIsEmpty = 128,  // a file that is null has a record, with dwSize 0
     ShortAnswer = ResultInside | NullIsEmpty,
 };
 
 struct FindPage
 {
-    uint32_t nToken;   // of a finder that tells its files later; only with AllInfos and OnlyCars
+    uint32_t nToken;   // of a finder that sends its files later; only with AllInfos and OnlyCars
     uint32_t nResult;  // without files: whether it searches; with AllInfos and OnlyCars else their number
     uint32_t nFound;   // as the device says; only with AllInfos, and not with CountsAsTold
     BOOL bFindEnd;     // there are no more files; only with AllInfos

@@ -19,13 +19,13 @@ struct MediaFileFindContext
     QX_NetTime stuStartTime{};          // files outside these times are left out; zero: no limit
     QX_NetTime stuEndTime{};
     bool bClip = false;             // those across their ends are cut
-    uint64_t nTag1 = 0, nTag2 = 0;  // all six are the caller's, and go with the result
+    uint64_t nTag1 = 0, nTag2 = 0;  // all six are for the caller's own use, and go with the result
     uint32_t nTag3 = 0, nTag4 = 0, nTag5 = 0;
     uint64_t nTag6 = 0;
     std::list<RecordFileInfoEx> lstEntries;  // each page adds to it
 
     // Only in what is handed over.
-    int nError = 0;  // the caller's, or 1: there was no memory for the entries
+    int nError = 0;  // that of PostFindResult, or 1: there was no memory for the entries
     Owned<RecordFileInfoEx> pEntryArray;
     int nEntryCount = 0;
 };

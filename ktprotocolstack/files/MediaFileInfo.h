@@ -1,4 +1,4 @@
-// What a device tells about a recorded file or picture that it found.
+// What a device reports about a recorded file or picture that it found.
 #pragma once
 
 #include <cstdint>

@@ -10,7 +10,7 @@
 
 namespace kt::files {
 
-// Devices send pages of these records as they stand here.
+// Some devices send pages of these records in this binary form.
 struct RecordFileInfo
 {
     uint32_t nChannel;
@@ -32,7 +32,7 @@ static_assert(offsetof(RecordFileInfo, endTime) == 160 && offsetof(RecordFileInf
 struct RecordFileInfoEx
 {
     RecordFileInfo stuInfo;
-    uint32_t nReserved;         // FillRecordFileInfo leaves it alone
+    uint32_t nReserved;         // FillRecordFileInfo does not change it
     uint32_t nEventCodes[256];  // analysis rule types
     int nEventNum;
     uint32_t nFlags[128];

@@ -259,7 +259,7 @@ void Fields(Io& io, MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO& file);
 using CReqSmartKitchenFileSearch =
     CReqSearch<0x5001D, SmartKitchenCondition, MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO, ShortAnswer>;
 
-// ---- people and vehicles that a camera told apart, and files from mobile devices ----
+// ---- people and vehicles that a camera distinguished, and files from mobile devices ----
 
 struct SmdRecordCondition : Sized<SmdRecordCondition, FileCondition>
 {
@@ -298,7 +298,7 @@ struct MobileEnforceCondition : Sized<MobileEnforceCondition, FileCondition>
     char szRegistIDs[256][128];
     QX_NetTime stuCollectStartTime;
     QX_NetTime stuCollectEndTime;
-    int32_t bCollectTime;  // only 1 counts
+    int32_t bCollectTime;  // only 1 means yes
     QX_NetTime stuCollectStartTimeRealUTC;
     QX_NetTime stuCollectEndTimeRealUTC;
     TimeType emCollectTimeType;  // local unless it says UTC

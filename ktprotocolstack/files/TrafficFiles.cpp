@@ -83,7 +83,7 @@ void TextFilter(Value& db, const char* key, const TrafficTextFilter& filter)
     for (uint32_t i = 0; i < count; ++i) db[key][i + 1] = GetText(filter.szValues[i], sizeof filter.szValues[i]);
 }
 
-// `write` tells the device's value for a number; null: it has none.
+// `write` gives the device's value for a number; null: it has none.
 void NumberFilter(Value& db, const char* key, const TrafficNumberFilter& filter, Value (*write)(int32_t number))
 {
     const uint32_t count = std::min<uint32_t>(uint32_t(filter.nValueNum), uint32_t(std::size(filter.nValues)));

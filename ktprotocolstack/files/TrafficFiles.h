@@ -42,7 +42,7 @@ struct MediaFileFindParam  // only written; empty texts, null pointers and negat
     char szPlateNumber[32];
     int32_t nSpeedEnd;
     int32_t nSpeedStart;
-    int32_t bSpeed;         // only 1 counts
+    int32_t bSpeed;         // only 1 means yes
     int32_t nBreakingMask;  // kGateViolations or kJunctionViolations, as nRuleType says
     char szPlateType[32];
     char szPlateColor[16];
