@@ -59,7 +59,7 @@ struct AioUploadParam
     std::string strFile;  // not sent, but must be there
     uint32_t dwLength;
     AioFileType emType;
-    void* pReserved1;  // the caller's, not sent
+    void* pReserved1;  // for the caller's own use, like the next; not sent
     void* pReserved2;
     AioFileStatus emStatus;
 };

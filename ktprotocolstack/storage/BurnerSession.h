@@ -50,7 +50,7 @@ struct BurnSessionStartParam
     BurnPackFormat emPackFormat;
     WantedBurnExtMode emExtMode;
 };
-bool Fields(Io& io, BurnSessionStartParam& param);  // false: a count below 0 names nothing
+bool Fields(Io& io, BurnSessionStartParam& param);  // false: the count is negative
 void CopyBurnSessionStartParam(const BurnSessionStartParam* from, BurnSessionStartParam* to);
 
 struct BurnSessionMarkTagParam
@@ -83,7 +83,7 @@ using BurnSubSessionState = Named<kBurnSubSessionStates, 0, ElseSize>;
 inline constexpr const char* kBurnDiskStates[] = {"", "ExistDisk", "NoDisk", "NeedChangeDisk"};
 using BurnDiskState = Named<kBurnDiskStates>;
 
-struct BurnSubSessionInfo  // one burner; all zero when the device tells nothing of it
+struct BurnSubSessionInfo  // one burner; all zero if the device reports nothing about it
 {
     uint32_t dwSize = sizeof(BurnSubSessionInfo);
     int32_t nId;
@@ -186,7 +186,7 @@ class CReqBurnSessionFileUploadStart
 {
 protected:
     bool PackParams(Value& root) override;
-    bool ParseResult(const Value& answer) override;  // the state stands beside "params"
+    bool ParseResult(const Value& answer) override;  // the state is beside "params"
 };
 using CReqBurnSessionFileUpload = Request<"BurnerSession.fileUpload", BurnFileChunk>;
 using CReqBurnSessionFileUploadStop = Request<"BurnerSession.fileUploadStop">;

@@ -80,7 +80,7 @@ static void SiteFields(Io& io, BusSiteInfo& r, const char* time, const char* typ
     io("SiteID", r.szSiteID)("SiteNum", r.nSiteNum)("LineID", r.szLineID);
     io("LineDirection", r.emLineDirection);
     io.IfPresent(time, TimeText{r.stuTime, Standard});
-    Moment(io, r.stuTime, r.nUTC);  // counts for more than the text
+    Moment(io, r.stuTime, r.nUTC);  // used rather than the text
     if (io.reads)
         r.stuTime = {r.stuTime.nYear, r.stuTime.nMonth,  r.stuTime.nDay,
                      r.stuTime.nHour, r.stuTime.nMinute, r.stuTime.nSecond};

@@ -8,9 +8,9 @@ namespace kt::storage {
 struct CanSendDataParam
 {
     uint32_t dwSize = sizeof(CanSendDataParam);
-    int32_t nChannel;  // not sent: the instance stands for it
+    int32_t nChannel;  // not sent: the instance was opened for it
     int32_t nLength;
-    const void* pData;  // the caller sends them behind the text
+    const void* pData;  // the caller sends them after the text
 };
 void Fields(Io& io, CanSendDataParam& r);
 void CopyCanSendDataParam(const CanSendDataParam* from, CanSendDataParam* to);

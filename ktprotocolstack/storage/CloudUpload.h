@@ -49,7 +49,7 @@ struct CloudUploadVideoParam
 static_assert(sizeof(CloudUploadVideoParam) == 500);
 void Fields(Io& io, CloudUploadVideoParam& r);
 
-struct CloudUploadStateInfo  // keeps what a notification does not tell
+struct CloudUploadStateInfo  // reading keeps what a notification does not give
 {
     char szPictureName[256];
     BOOL bPictureState;

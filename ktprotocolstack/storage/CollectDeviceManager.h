@@ -1,4 +1,4 @@
-// Collection stations: portable recorders stand in the slots of their bodies, are charged, and give away their files.
+// Collection stations: portable recorders are put into their slots to be charged, and to have their files collected.
 #pragma once
 
 #include "ktprotocolstack/base/Request.h"

@@ -25,7 +25,7 @@ struct ConfigRestoreParam
 bool Fields(Io& io, ConfigRestoreParam& r);  // false: there are none; only sent
 void CopyConfigRestoreParam(const ConfigRestoreParam* from, ConfigRestoreParam* to);
 
-struct ConfigRestoreExceptParam  // the application's; its names become strNames of the request
+struct ConfigRestoreExceptParam  // for applications; its names become strNames of the request
 {
     uint32_t dwSize = sizeof(ConfigRestoreExceptParam);
     char szNames[128];
@@ -56,7 +56,7 @@ using ReqAttachConfigChange =
     Attach<"configManager.attach", "client.notifyConfigChange", Value, ConfigChangeName, Proc::IdXorSession, AnyAnswer>;
 using ReqDetachConfigChange = Request<"configManager.detach", ConfigChangeDetachParam>;
 
-class ReqConfigChangeNotify : public IREQ  // tells whether a packet is such a notification
+class ReqConfigChangeNotify : public IREQ  // checks whether a packet is such a notification
 {
 public:
     ReqConfigChangeNotify() : IREQ("client.notifyConfigChange") {}
@@ -109,7 +109,7 @@ struct RemoteChannelTable
 };
 void Fields(Io& io, RemoteChannelTable& table);  // only sent
 
-class CReqConfigRemoteChannel : public RecordRequest  // gets what `in` names into `out`, or sets what stands in `in`
+class CReqConfigRemoteChannel : public RecordRequest  // gets what `in` names into `out`, or sets what `in` holds
 {
 public:
     explicit CReqConfigRemoteChannel(bool get = true);
@@ -144,7 +144,7 @@ struct MonitorWallBlock
 {
     std::string strWallName;
     std::string strCompositeID;
-    int32_t nValue;  // the caller's; 0 from the device
+    int32_t nValue;  // for the caller's own use; 0 from the device
 };
 
 struct MonitorWallBlockInfo  // the same with a size
@@ -180,7 +180,7 @@ class CReqGetMediaEncryptConfig : public Request<"configManager.getConfig", Says
                                                  Member<"table", MediaEncryptConfig>, Answer::Result>
 {
 protected:
-    bool ParseResult(const Value& answer) override;  // a table that is no object leaves `out` as it stands
+    bool ParseResult(const Value& answer) override;  // a table that is no object leaves `out` unchanged
 };
 
 }  // namespace kt::storage

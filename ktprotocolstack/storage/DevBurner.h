@@ -31,7 +31,7 @@ struct BurnerEjectInfo
 {
     uint32_t dwSize = sizeof(BurnerEjectInfo);
     void* pReserved;
-    uint8_t bIsEjected;  // stays when the device does not tell
+    uint8_t bIsEjected;  // unchanged if the device does not give it
     uint8_t byReserved[3];
 };
 void Fields(Io& io, BurnerEjectInfo& info);
@@ -95,7 +95,7 @@ class CReqDevBurnerUpload
     : public Request<"DevBurner.fileUpload", Member<"length", uint32_t>, BurnUploadState, Answer::Details, ObjectAlways>
 {
 public:
-    // The next part of the file, in.value bytes that the sender puts behind the request; null at the end.
+    // The next part of the file, in.value bytes that the sender puts after the request; null at the end.
     const char* ReadNextChunk(FILE* file, uint32_t fileLength, uint32_t* offset);
 
 private:

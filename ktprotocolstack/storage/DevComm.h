@@ -75,7 +75,7 @@ class CReqCommDevice : public CRequest
 public:
     char* Serialize(int* outLen) override;
 
-    CommExternalDataText* pText = nullptr;  // the caller's
+    CommExternalDataText* pText = nullptr;  // allocated by the caller
 
 protected:
     int OnPacket(const char* buf, int len) override;

@@ -26,7 +26,7 @@ bool Fields(Io& io, DeviceName& device);  // false: no name
 struct StorageMediumParam  // for ejecting and loading
 {
     uint32_t dwSize = sizeof(StorageMediumParam);
-    std::string strDevice;  // not sent: the instance stands for it
+    std::string strDevice;  // not sent: the instance was opened for it
 };
 inline void Fields(Io&, StorageMediumParam&) {}
 void CopyStorageMediumParam(const StorageMediumParam* from, StorageMediumParam* to);

@@ -73,7 +73,7 @@ struct DoubleRecordTaskIdList
     uint32_t nTaskNum;
     uint32_t nTaskIDs[1024];
 };
-bool Fields(Io& io, DoubleRecordTaskIdList& list);  // false: a count below 0, as failed calls give it, names nothing
+bool Fields(Io& io, DoubleRecordTaskIdList& list);  // false: the count is negative, as after a failed call
 
 struct DoubleRecordFindParam
 {

@@ -7,7 +7,7 @@
 
 namespace kt::storage {
 
-struct FileReaderProcessInfo  // keeps what a notification does not tell
+struct FileReaderProcessInfo  // reading keeps what a notification does not give
 {
     int32_t nType = 0;
     int32_t nPosition = 0;

@@ -1,5 +1,5 @@
-// The private area of a device's network storage, which has a password of its own. Devices read it as it is; it leaves
-// memory with its record.
+// The private area of a device's network storage, which has a password of its own. Devices expect it as plain text; it
+// is erased from memory with its record.
 #pragma once
 
 #include <cstring>

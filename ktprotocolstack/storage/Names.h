@@ -1,4 +1,4 @@
-// The enumerations that several services share, of this folder and of those that stand on it.
+// The enumerations that several services share, of this folder and of those that use it.
 #pragma once
 
 #include "ktprotocolstack/base/Request.h"

@@ -15,7 +15,7 @@ struct NetStorageInstanceParam
 bool Fields(Io& io, NetStorageInstanceParam& param);  // false: no name
 void CopyNetStorageInstanceParam(const NetStorageInstanceParam* from, NetStorageInstanceParam* to);
 
-struct NetStorageWriteItem  // behind those that are counted: all zero
+struct NetStorageWriteItem  // after the first nInfoNum entries: all zero
 {
     uint32_t dwSize = sizeof(NetStorageWriteItem);
     uint32_t nID;

@@ -1,11 +1,11 @@
-// What a device tells of its disks while it formats them or works on them.
+// What a device reports about its disks while it formats them or works on them.
 #pragma once
 
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::storage {
 
-struct DevFormatStateInfo  // keeps what a notification does not tell, but the state
+struct DevFormatStateInfo  // reading keeps what a notification does not give, except the state
 {
     char szName[32];
     char szAliasName[32];
@@ -17,7 +17,7 @@ struct DevFormatStateInfo  // keeps what a notification does not tell, but the s
 };
 void Fields(Io& io, DevFormatStateInfo& info);
 
-struct DevOpStateInfo  // keeps what a notification does not tell
+struct DevOpStateInfo  // reading keeps what a notification does not give
 {
     char szName[128];
     char szAliasName[32];

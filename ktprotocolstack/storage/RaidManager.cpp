@@ -25,7 +25,7 @@ bool Fields(Io& io, RaidRemoveParam& r)
     return r.nCount > 0;
 }
 
-// The device tells by their places in the request what it did, and what it did not and why.
+// The device lists the requested items by their index: those that it did, and those that failed, with error codes.
 template <class Result>
 static void ReadOutcome(const Value& info, Result& r)
 {

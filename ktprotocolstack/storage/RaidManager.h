@@ -37,7 +37,7 @@ struct RaidRemoveParam
 bool Fields(Io& io, RaidRemoveParam& param);  // false: nothing to do
 void CopyRaidRemoveParam(const RaidRemoveParam* from, RaidRemoveParam* to);
 
-// The results stand in the order of the request. One that the device does not tell has the size 0.
+// The results are in the order of the request. One that the device does not give has dwSize 0.
 struct RaidOperateResultItem
 {
     uint32_t dwSize = sizeof(RaidOperateResultItem);
@@ -156,10 +156,10 @@ struct RaidAddAsynParam
     int32_t nSync;
     char szAlias[24];
     RaidJConfig stuRaidJ;
-    uint32_t bRaidJ;  // this and the next: whether to send what stands before
+    uint32_t bRaidJ;  // this and the next: whether to send the member before it
     Raid20Config stuRaid20;
     uint32_t bRaid20;
-    uint32_t bAliasEx;  // szAliasEx holds in place of szAlias
+    uint32_t bAliasEx;  // szAliasEx is used instead of szAlias
     char szAliasEx[252];
 };
 void Fields(Io& io, RaidAddAsynParam& param);
@@ -167,7 +167,7 @@ void Fields(Io& io, RaidAddAsynParam& param);
 struct RaidAddAsynResult
 {
     uint32_t dwSize = sizeof(RaidAddAsynResult);
-    uint32_t nID;  // by which notifications tell of this RAID
+    uint32_t nID;  // by which notifications name this RAID
 };
 void Fields(Io& io, RaidAddAsynResult& result);
 

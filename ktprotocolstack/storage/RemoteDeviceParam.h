@@ -1,6 +1,6 @@
 // A source device as the application describes it to decoders and matrix devices, and its object "DeviceInfo".
 //
-// Its video inputs are the application's: they stand as far apart as the first one's dwSize says.
+// The application allocates its video inputs. The dwSize of the first one is the distance between them.
 #pragma once
 
 #include <functional>
@@ -46,9 +46,9 @@ static_assert(sizeof(RemoteDeviceVideoInputParam) == 6996);
 struct RemoteDeviceExtension
 {
     char szPassword[128];
-    BOOL bUsePassword;  // 1: this password counts
+    BOOL bUsePassword;  // 1: this password is used
     char szAddress[64];
-    BOOL bUseAddress;  // 1: this address counts
+    BOOL bUseAddress;  // 1: this address is used
 };
 
 struct RemoteDeviceParam
