@@ -52,7 +52,7 @@ struct MonitorWallCollectionBlockInfo
     uint32_t dwSize = sizeof(MonitorWallCollectionBlockInfo);
     SplitModeNumber emSplitMode;
     std::vector<MonitorWallCollectionWindowInfo> windows;  // the first kMostBlockWindows
-    char szText[64];                                       // the application's; no device fills it
+    char szText[64];                                       // for the application's own use; no device fills it
     int32_t nScreen;
     char szBlockID[128];
     std::vector<MonitorWallCollectionWindowInfo> allWindows;

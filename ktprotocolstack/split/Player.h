@@ -68,7 +68,7 @@ struct PlayerOpenParam
     int64_t lPlayerID;
     const char* pszDevice;  // or null
     PlayerSearchCondition stuCondition;
-    BOOL bUseDeviceInfo;  // 1: the next member tells the device instead
+    BOOL bUseDeviceInfo;  // 1: the next member describes the device instead
     storage::RemoteDeviceParam stuDeviceInfo;
     PlayerConnectMode emConnectMode;
     PlayerPushProtocol emPushProtocol;

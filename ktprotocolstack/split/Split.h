@@ -131,7 +131,7 @@ struct SplitOpenWindowsParam
     std::vector<Rect> rects;
     BOOL bDirectable;
 };
-bool Fields(Io& io, SplitOpenWindowsParam& param);  // refuses to open none
+bool Fields(Io& io, SplitOpenWindowsParam& param);  // false: there are none to open
 void CopySplitOpenWindowsParam(const SplitOpenWindowsParam* from, SplitOpenWindowsParam* to);
 
 struct SplitOpenedWindow
@@ -305,7 +305,7 @@ using CReqSplitGetAllWindowInfo =
     ForOutput<Request<"split.getAllWindowInfo", SplitOutputParam, SplitAllWindowInfo, Answer::Result, MemoryError>>;
 using CReqSplitDockControl = ForOutput<Request<"split.dockControl", SplitDockParam, None, Answer::Result>>;
 
-// ---- what stands on the windows, and what they sound like ----
+// ---- what is drawn on the windows, and their sound ----
 
 using SplitOSDTextAlign = OsdTextAlign;
 using SplitOSDRollMode = OsdRollMode;
@@ -392,7 +392,7 @@ struct SplitAudioOutputInfo
     uint32_t dwSize = sizeof(SplitAudioOutputInfo);
     SplitAudioOutputMode emMode;
     int32_t nWindow;
-    std::vector<int32_t> windows;  // only "split.getAudioOutputEx" tells them
+    std::vector<int32_t> windows;  // only "split.getAudioOutputEx" gives them
 };
 void Fields(Io& io, SplitAudioOutputInfo& info);
 void CopySplitAudioOutputInfo(const SplitAudioOutputInfo* from, SplitAudioOutputInfo* to);
@@ -401,7 +401,7 @@ struct SplitAudioOutputInfoEx : SplitAudioOutputInfo  // nWindow is the one that
 {
 };
 void Fields(Io& io, SplitAudioOutputInfoEx& info);
-inline constexpr auto CopySplitAudioOutputInfoEx = &CopySplitAudioOutputInfo;  // the windows go by value
+inline constexpr auto CopySplitAudioOutputInfoEx = &CopySplitAudioOutputInfo;  // the windows are copied by value
 
 struct SplitSetAudioOutputParam
 {
@@ -430,7 +430,7 @@ struct SplitSetBackgroundParam
     uint32_t dwSize = sizeof(SplitSetBackgroundParam);
     int32_t nChannel;
     BOOL bEnable;
-    const char* pszName;  // the application's, or null
+    const char* pszName;  // allocated by the application, or null
 };
 void Fields(Io& io, SplitSetBackgroundParam& record);
 void CopySplitSetBackgroundParam(const SplitSetBackgroundParam* from, SplitSetBackgroundParam* to);
@@ -440,7 +440,7 @@ struct SplitSetHighLightParam
     uint32_t dwSize = sizeof(SplitSetHighLightParam);
     int32_t nChannel;
     int32_t nWindow;
-    BOOL bEnable;  // only 1 does
+    BOOL bEnable;  // only 1 enables
     Color stuColor;
     int32_t nBlinkTimes;
     int32_t nBlinkInterval;

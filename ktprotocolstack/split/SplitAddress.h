@@ -2,8 +2,8 @@
 //
 //     using CReqSplitConfig = ForOutput<Request<"split.config", SplitConfigParam>>;
 //
-// Set `address`; but what `in` has a member for stands there, and only there. A request that goes to an instance, which
-// stands for its output, says nothing of it.
+// Set `address`; if `in` has a channel or composite ID itself, set it there instead. A request to an instance sends
+// neither: the instance is that of its output.
 #pragma once
 
 #include <string_view>
@@ -16,7 +16,7 @@ namespace kt::split {
 struct SplitAddress
 {
     int32_t nChannel;
-    char szCompositeID[64];  // of an output that several screens make up; then the channel does not count
+    char szCompositeID[64];  // of an output that several screens make up; then the channel is ignored
 };
 
 struct SplitCompositeAddress  // beside a record that has the channel

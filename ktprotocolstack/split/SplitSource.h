@@ -59,12 +59,12 @@ struct SplitSourceRecord  // as devices report it
 void Fields(Io& io, SplitSourceRecord& source);  // only reads
 
 // As it is set. In this order: byConnectMode 1 lets the device push the stream; szDeviceID names a device that the
-// decoder knows; else the address tells it. Without any the window has no source.
+// decoder knows; else the address names it. Without any the window has no source.
 struct SplitSourceParam
 {
     uint32_t dwSize = sizeof(SplitSourceParam);
     BOOL bEnable;
-    char szShortAddress[16];  // the short texts count when their long ones are empty
+    char szShortAddress[16];  // the short texts are used when their long ones are empty
     char szShortUserName[8];
     char szShortPassword[8];
     int32_t nPort;
@@ -111,7 +111,7 @@ struct SplitSourceParam
     char szPsk[2056];
     char szSerialNo[48];
     char szCaption[128];
-    BOOL bLongUrls;  // the next two count instead of szMainUrl and szExtraUrl
+    BOOL bLongUrls;  // the next two are used instead of szMainUrl and szExtraUrl
     char szLongMainUrl[1024];
     char szLongExtraUrl[1024];
 };
@@ -142,7 +142,7 @@ struct SplitSetSourceParam
 void Fields(Io& io, SplitSetSourceParam& param);
 void CopySplitSetSourceParam(const SplitSetSourceParam* from, SplitSetSourceParam* to);
 
-// What applications keep of the sources that they have set; the answer itself tells nothing.
+// What applications keep of the sources that they have set; the answer itself has none of it.
 struct SplitSetSourceResult
 {
     uint32_t dwSize = sizeof(SplitSetSourceResult);
@@ -195,7 +195,7 @@ struct SplitPrepullOutput
 {
     uint32_t dwSize = sizeof(SplitPrepullOutput);
     int32_t nCount;                // the room of pResults; afterwards how many were filled
-    SplitPrepullResult* pResults;  // the application's
+    SplitPrepullResult* pResults;  // allocated by the application
 };
 void CopySplitPrepullOutput(const SplitPrepullOutput* from, SplitPrepullOutput* to);
 
@@ -318,7 +318,7 @@ protected:
     bool ParseResult(const Value& answer) override;
 };
 
-// A refusal, too, tells which sources failed.
+// A refusal also says which sources failed.
 class CReqSplitSetPrepullSrc
     : public ForOutput<Request<"split.setPrepullSource", SplitPrepullParam, SplitPrepullInfo, Answer::Details>>
 {

@@ -1,7 +1,7 @@
 // Settings of a decoder's single windows: their order, tours, fish-eye pictures, what is drawn on them.
 //
-// Requests go to an instance, or the nChannel and pszCompositeID of `in` name the output. The text is the
-// application's; when there is one, even an empty one, the channel does not count.
+// Requests go to an instance, or the nChannel and pszCompositeID of `in` name the output. The application allocates the
+// text; unless it is null, the channel is ignored, even if the text is empty.
 #pragma once
 
 #include <vector>
