@@ -30,7 +30,7 @@ struct AddCameraList
     uint32_t dwSize = sizeof(AddCameraList);
     std::vector<AddCameraEntry> cameras;
 };
-bool Fields(Io& io, AddCameraList& list);  // refuses to add none
+bool Fields(Io& io, AddCameraList& list);  // false: there are none to add
 void CopyAddCameraList(const AddCameraList* from, AddCameraList* to);
 
 struct AddCameraResult
@@ -77,7 +77,7 @@ struct AddCameraByDeviceParam
     storage::RemoteDeviceParam stuDeviceInfo;
     std::vector<DeviceCameraEntry> cameras;
 };
-bool Fields(Io& io, AddCameraByDeviceParam& param);  // refuses to add none
+bool Fields(Io& io, AddCameraByDeviceParam& param);  // false: there are none to add
 void CopyAddCameraByDeviceParam(const AddCameraByDeviceParam* from, AddCameraByDeviceParam* to);
 
 struct AddCameraByDeviceInfo
@@ -129,7 +129,7 @@ struct CameraGroupList
     uint32_t dwSize = sizeof(CameraGroupList);
     std::vector<CameraGroupEntry> groups;
 };
-bool Fields(Io& io, CameraGroupList& list);  // refuses to send none
+bool Fields(Io& io, CameraGroupList& list);  // false: there are none to send
 inline constexpr auto ParseCameraGroups = &ParseRecord<CameraGroupList>;
 
 struct GroupCameraResult
@@ -148,7 +148,7 @@ struct CameraGroupResult
 };
 void Fields(Io& io, CameraGroupResult& info);
 
-// Takes an answer only when it tells of every camera.
+// Accepts an answer only if it reports on every camera.
 class ReqLogicByGroupManagerAdd : public Request<"LogicDeviceManager.addCameraByGroup", CameraGroupList,
                                                  Member<"group", std::vector<CameraGroupResult>>>
 {
@@ -197,7 +197,7 @@ struct ModifyPasswordInfo  // of a refusal
 {
     uint32_t dwSize = sizeof(ModifyPasswordInfo);
     uint32_t nErrorCode;
-    uint32_t nRemainModifyTimes = UINT32_MAX;  // UINT32_MAX: not told
+    uint32_t nRemainModifyTimes = UINT32_MAX;  // UINT32_MAX: not given
     uint32_t nRemainLockSeconds = UINT32_MAX;
 };
 void Fields(Io& io, ModifyPasswordInfo& info);  // of the whole answer
@@ -255,7 +255,7 @@ using CameraConnectionState = Named<kCameraConnectionStates>;
 
 struct CameraStateInfo
 {
-    int32_t nChannel;  // -1: not told
+    int32_t nChannel;  // -1: not given
     CameraConnectionState emConnectionState;
     BOOL bCapsState;
     BOOL bHasCapsState;
@@ -368,7 +368,7 @@ struct MatrixCameraSetParam
     uint32_t dwSize = sizeof(MatrixCameraSetParam);
     std::vector<MatrixCameraEntry> cameras;
 };
-bool Fields(Io& io, MatrixCameraSetParam& param);  // refuses to set none
+bool Fields(Io& io, MatrixCameraSetParam& param);  // false: there are none to set
 void CopyMatrixCameraSetParam(const MatrixCameraSetParam* from, MatrixCameraSetParam* to);
 
 using CReqMatrixGetCameraAll = Request<"LogicDeviceManager.getCameraAll", None, MatrixCameraList>;
@@ -379,7 +379,7 @@ using CReqMatrixSetCamera = Request<"LogicDeviceManager.setCamera", MatrixCamera
 struct ChannelCountInfo
 {
     uint32_t dwSize = sizeof(ChannelCountInfo);
-    int32_t nMaxTotal;  // the sum when the device does not tell it
+    int32_t nMaxTotal;  // the sum, if the device does not give it
     int32_t nCurTotal;
     int32_t nMaxLocal;
     int32_t nCurLocal;

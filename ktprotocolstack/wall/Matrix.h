@@ -76,7 +76,7 @@ struct MatrixChannelRange
 struct MatrixCardInfo
 {
     uint32_t dwSize = sizeof(MatrixCardInfo);
-    BOOL bValid;       // the device has told of it
+    BOOL bValid;       // the device has reported it
     uint32_t dwTypes;  // bits of MatrixCardType
     char szInterface[16];
     char szAddress[64];
@@ -127,7 +127,7 @@ void CopyMatrixCardList(const MatrixCardList* from, MatrixCardList* to);
 
 using CReqMatrixGetCardCount = Request<"matrix.getCards", None, Member<"cards", int32_t>, Answer::Result, ObjectAlways>;
 
-// Goes to no instance, and says so. The card keeps what an answer does not tell.
+// Goes to no instance, and sends no "object". The card keeps what an answer does not give.
 class CReqMatrixGetCardInfo : public Request<"matrix.getCardInfo", MatrixCardParam, Member<"info", MatrixCardInfo>,
                                              Answer::Result, ObjectNever | KeepsOut>
 {

@@ -100,11 +100,11 @@ struct MonitorWallUrlReplaceParam
     uint32_t dwSize = sizeof(MonitorWallUrlReplaceParam);
     std::vector<MonitorWallUrlReplace> urls;
 
-    // For a request of the application's own, whose answer tells nothing.
+    // For a request of the application's own, whose answer has no parameters to read.
     bool Pack(Value& params) const;
     bool Parse(const Value&) const { return true; }
 };
-bool Fields(Io& io, MonitorWallUrlReplaceParam& param);  // refuses without any
+bool Fields(Io& io, MonitorWallUrlReplaceParam& param);  // false: there are none
 
 using CReqMonitorWallIntance = Instance<"monitorWall.factory.instance", MonitorWallInstanceParam>;
 using CReqMonitorWallDestroy = Request<"monitorWall.destroy">;
@@ -240,7 +240,7 @@ struct MonitorWallAutoAdjustParam
     std::string compositeID;
     std::vector<int32_t> outputs;
 };
-bool Fields(Io& io, MonitorWallAutoAdjustParam& param);  // refuses when either is empty
+bool Fields(Io& io, MonitorWallAutoAdjustParam& param);  // false: one of them is empty
 void CopyMonitorWallAutoAdjustParam(const MonitorWallAutoAdjustParam* from, MonitorWallAutoAdjustParam* to);
 
 struct MonitorWallTvInfo

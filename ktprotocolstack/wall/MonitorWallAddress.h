@@ -48,7 +48,7 @@ public:
     void SetProc(uint32_t proc) { this->in.nProc = proc; }
 };
 
-// Only Deserialize tells of a notification: the result state stays 0.
+// Only the result of Deserialize reports a notification: the result state stays 0.
 template <Literal notification, class Notice, auto... ways>
 class WallNotification : public Notification<notification, Notice, ways...>
 {

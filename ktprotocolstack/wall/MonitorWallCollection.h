@@ -20,7 +20,7 @@ using MonitorWallCollectionType = Named<kMonitorWallCollectionTypes>;
 struct MonitorWallCollectionInfo
 {
     uint32_t dwSize = sizeof(MonitorWallCollectionInfo);
-    char szName[64];                                            // the application's, like szText; no device fills them
+    char szName[64];  // for the application's own use, like szText; no device fills them
     std::vector<split::MonitorWallCollectionBlockInfo> blocks;  // up to kMostCollectionBlocks
     char szText[128];
     MonitorWallInfo stuWall;
@@ -130,7 +130,7 @@ using CReqMonitorWallSetCollectionName =
 using CReqWindowSetCollectionControlID = ForWall<
     Request<"monitorWall.setCollectionControlID", MonitorWallSetCollectionControlIdParam, None, Answer::Result>>;
 
-// Keeps the answer as it came and judges nothing.
+// Keeps the answer as it is, without checking it.
 class CReqMonitorWallGetCollectionV1
     : public ForWall<Request<"monitorWall.getCollection", MonitorWallLoadCollectionParam>>
 {
@@ -236,7 +236,7 @@ void Fields(Io& io, MonitorWallCollectionScheduleInfo& info);
 void CopyMonitorWallCollectionScheduleInfo(const MonitorWallCollectionScheduleInfo* from,
                                            MonitorWallCollectionScheduleInfo* to);
 
-// Says once more among its parameters which instance it goes to.
+// Also names its instance among the parameters.
 template <class Base>
 class ForCollections : public ForWall<Base>
 {

@@ -98,7 +98,7 @@ struct MonitorWallCompositeCapsParam
     int32_t nLayoutFirst;  // sent as "3x2"
     int32_t nLayoutSecond;
 };
-bool Fields(Io& io, MonitorWallCompositeCapsParam& param);  // refuses unless the count and the layout are positive
+bool Fields(Io& io, MonitorWallCompositeCapsParam& param);  // false: the count or the layout is 0 or less
 void CopyMonitorWallCompositeCapsParam(const MonitorWallCompositeCapsParam* from, MonitorWallCompositeCapsParam* to);
 
 struct MonitorWallCompositeCapsInfo

@@ -68,7 +68,7 @@ struct MonitorWallSceneInfo
 {
     uint32_t dwSize = sizeof(MonitorWallSceneInfo);
     char szName[128];  // filled by who reads the scene
-    char szText[128];  // the application's; no device fills it
+    char szText[128];  // for the application's own use; no device fills it
     MonitorWallInfo stuWall;
     std::vector<split::CompositeScreenInfo> screens;
 };
@@ -112,7 +112,7 @@ struct MonitorWallSceneNotifyInfo
     MonitorWallSceneInfo stuScene;
     uint8_t byReserved[1024];
 };
-bool Fields(Io& io, MonitorWallSceneNotifyInfo& info);  // refuses without a scene, but has the name then
+bool Fields(Io& io, MonitorWallSceneNotifyInfo& info);  // false: there is no scene; the name is read even then
 
 using CReqMonitorWallGetScene =
     ForWall<Request<"monitorWall.getScene", MonitorWallGetSceneParam, MonitorWallGetSceneInfo>>;

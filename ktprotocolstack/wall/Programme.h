@@ -20,7 +20,7 @@ using ProgrammeTextAlign = int32_t;                         // 1 to 3
 using ProgrammeTransitionStyle = int32_t;                   // 1 to 5
 using ProgrammeCaptureType = int32_t;                       // 1 or 2
 using ProgrammeTourPeriod = int32_t;                        // 1 to 3
-inline constexpr ProgrammeTourPeriod kTimedTourPeriod = 3;  // nTourPeriodTime counts
+inline constexpr ProgrammeTourPeriod kTimedTourPeriod = 3;  // uses nTourPeriodTime
 
 struct ProgrammeTextInfo
 {
@@ -175,7 +175,7 @@ struct ProgrammeWindowInfo
     int32_t nDiaphaneity;
     ProgrammeTourPeriod emTourPeriod;
     int32_t nTourPeriodTime;
-    std::vector<ProgrammeElement> elements;  // documents and sound count as none
+    std::vector<ProgrammeElement> elements;  // documents and sound are treated as empty
 };
 void Fields(Io& io, ProgrammeWindowInfo& info);
 
@@ -266,7 +266,7 @@ struct OrdinaryProgrammeInfo
     char szProgrammeName[64];
     char szProgrammeID[64];
     BOOL bEnable;
-    OrdinaryProgrammeKind emKind;  // which of the next three counts
+    OrdinaryProgrammeKind emKind;  // which of the next three is used
     ProgrammeLogoInfo stuLogo;
     ProgrammeBarInfo stuBar;
     CanvasLayoutInfo stuLayout;
