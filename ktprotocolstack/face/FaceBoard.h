@@ -210,7 +210,7 @@ struct LocationValueEntry
     uint8_t byReserved[128];
 };
 
-struct LocationValueSeries  // one entry for each place that the device tells of
+struct LocationValueSeries  // one entry for each place that the device reports
 {
     uint32_t dwSize = sizeof(LocationValueSeries);
     int32_t nEntryNum;

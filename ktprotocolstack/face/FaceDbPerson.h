@@ -1,11 +1,11 @@
-// Persons and candidates of a face database, and their way from a request's records into the caller's.
+// Persons and candidates of a face database, and functions that copy them from a request's records to the caller's.
 #pragma once
 
 #include "ktprotocolstack/base/Person.h"
 
 namespace kt::face {
 
-// The databases hold the same records as the events tell.
+// The databases have the same records as the events.
 using FaceDbPictureInfo = PersonImageInfo;
 using FaceDbPictureInfoEx = PersonImageInfoEx;
 using FaceDbPersonInfo = PersonInfo;
@@ -30,9 +30,9 @@ struct PersonTexts
     char szFeatureValue[128];
 };
 
-// An assigned person points to the texts and blocks of the source. These copies put them into the room that the target
-// points to, as far as it reaches, and leave them out where it has none. A picture gets a path of its own, shorter than
-// the target's nFilePathLength where that is set. False: a record is null, or there was no memory.
+// A plain assignment makes a person point to the texts and blocks of the source. These functions copy them to where the
+// target points, as far as there is room, and leave them out where it has none. A picture gets a path of its own,
+// shorter than the target's nFilePathLength where that is set. False: a record is null, or there was no memory.
 bool CopyFaceDbPictureInfo(const FaceDbPictureInfo* from, FaceDbPictureInfo* to);
 bool CopyFaceDbPictureInfoEx(const FaceDbPictureInfoEx* from, FaceDbPictureInfoEx* to);
 bool CopyFaceDbPersonInfo(const FaceDbPersonInfo* from, FaceDbPersonInfo* to);
@@ -43,7 +43,7 @@ bool CopyFaceMatchCandidateEx(const FaceMatchCandidateEx* from, FaceMatchCandida
 // For records of recognitions: all pictures go whole, whatever their count.
 bool CopyFacePersonInfo(const PersonInfo* from, PersonInfo* to);
 bool CopyFaceCandidateInfo(const FaceCandidate* from, FaceCandidate* to);
-// These also leave all blocks alone.
+// These also leave all blocks unchanged.
 bool CopyFacePersonInfoEx(const PersonInfoEx* from, PersonInfoEx* to);
 bool CopyFaceCandidateInfoExCore(const FaceCandidateEx* from, FaceCandidateEx* to);  // without the time in UTC
 

@@ -15,7 +15,7 @@ void ImageFields(Io& io, Image& image)
     io("Height", image.nHeight)("Region", List{image.nRegionNum, image.stuRegion});
 }
 
-// What a batch found lies in lists beside each other, one for each property.
+// What a batch found comes in parallel lists, one for each property.
 void ReadFeature(const Value& current, int i, FaceDetectFeature& feature)
 {
     feature.szFeature.Set(current["Feature"][i].asString());

@@ -73,7 +73,7 @@ struct MultiFaceDetectImageEx
     uint32_t nTargetType;
     int32_t nProcessTypeNum;
     int32_t nProcessTypes[8];
-    const char* pszData;  // the caller's
+    const char* pszData;  // allocated by the caller
     uint8_t byReserved[1024];
 };
 void Fields(Io& io, MultiFaceDetectImageEx& image);
@@ -85,7 +85,7 @@ struct MultiFaceDetectParam
     MultiFaceDetectImage stuImages[50];
     uint8_t byReserved[12];
     int32_t nDetectObjType;  // -1: not sent
-    int32_t bImagesEx;       // 1: these tell more of the same pictures
+    int32_t bImagesEx;       // 1: the next two describe the same pictures in more detail
     uint32_t nImageExNum;
     MultiFaceDetectImageEx stuImagesEx[50];
     uint32_t nToken;

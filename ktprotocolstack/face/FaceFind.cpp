@@ -71,7 +71,7 @@ template <class T, class Copy>
 void CopyRecognitions(const T* from, T* to, Copy copyRecord)
 {
     if (Reaches(from, &T::nCount) && Reaches(to, &T::nMaxNum) && from->pstuRecords && to->pstuRecords) {
-        // A list that was itself copied counts more records than it holds.
+        // In a list that is itself a copy, nCount may exceed the records that it holds.
         const int32_t held = from->nMaxNum > 0 ? std::min(from->nCount, from->nMaxNum) : from->nCount;
         for (int i = 0; i < std::min(held, to->nMaxNum); ++i) copyRecord(&from->pstuRecords[i], &to->pstuRecords[i]);
     }

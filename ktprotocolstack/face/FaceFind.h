@@ -1,5 +1,5 @@
 // Searches in the face databases of a device and in the history of what it recognised: start, any number of pages,
-// stop; the progress and the results of a search may also be told as they come.
+// stop; the progress and the results of a search may also be reported as they come.
 #pragma once
 
 #include <list>
@@ -71,7 +71,7 @@ inline constexpr auto PackRecogFindOptions = &PackMultiFindOptions;
 
 bool ParseFindToken(const Value& params, FaceTokenParam* record);  // without a token it stays as it is
 
-// Lists behind a pointer are the caller's. Object and process types of -1 are not sent.
+// The caller allocates lists behind a pointer. Object and process types of -1 are not sent.
 struct StartFaceFindParam
 {
     uint32_t dwSize = sizeof(StartFaceFindParam);
@@ -172,7 +172,7 @@ struct StartRecogFindParam
     DateTime stuEndTime;
     char szMachineAddress[260];
     FaceAlarmList emAlarmType;
-    int32_t bPerson;  // only 1 counts, also below
+    int32_t bPerson;  // only 1 means yes, also below
     PersonInfo stuPerson;
     int32_t* pnChannels;
     int32_t nChannelNum;
@@ -277,7 +277,7 @@ struct FaceDbFind3Result
     int32_t nRetNum;
     int32_t nMaxNum;
     int32_t nFound;
-    FaceCandidateWithObjects* pstuCandidates;  // the caller's
+    FaceCandidateWithObjects* pstuCandidates;  // allocated by the caller
 };
 static_assert(sizeof(FaceDbFind3Result) == 40);
 bool Fields(Io& io, FaceDbFind3Result& result);
@@ -324,9 +324,9 @@ template <class Record>
 struct FaceRecogRecordList
 {
     uint32_t dwSize = sizeof(FaceRecogRecordList);
-    Record* pstuRecords;  // the holder's
+    Record* pstuRecords;  // allocated by the record's creator
     int32_t nMaxNum;
-    int32_t nCount;  // that were found: may exceed the room
+    int32_t nCount;  // how many were found; may exceed the room
 };
 using FaceRecognitionRecordListInfo = FaceRecogRecordList<FaceRecognitionRecordInfo>;
 using FaceRecognitionRecordListInfoEx = FaceRecogRecordList<FaceRecogRecord>;

@@ -49,7 +49,7 @@ void Fields(Io& io, FaceDbBatchAppendResult& result)
 {
     const Value& in = io.In();
     io.IfPresent("UIDType", Unsigned{result.nUIDType});
-    // The numbers are counted also where the texts hold.
+    // The list of numbers gives the count, even if the texts are used.
     const Value &numbers = in["UID"], &texts = in["UID2"], &codes = in["ErrCode"];
     const int64_t room = result.pstuItems ? std::max(result.nCount, 0) : 0;
     result.nCount = int32_t(std::min<int64_t>(room, numbers.isArray() ? numbers.size() : 0));
@@ -242,7 +242,7 @@ void Fields(Io& io, DoFindPermissionParam& param)
 
 void Fields(Io& io, PermissionCandidate& candidate)
 {
-    if (io.reads) candidate = {};  // no groups of whom the page before had here
+    if (io.reads) candidate = {};  // without the groups of the person that the page before had here
     io.IfPresent("UID", candidate.nUID).IfPresent("PerGroupID", List{candidate.nGroupNum, candidate.nPerGroupID});
 }
 

@@ -1,4 +1,4 @@
-// The face databases of a device: persons, the groups that they stand in, their types and permissions. Searches are in
+// The face databases of a device: persons, the groups that they are in, their types and permissions. Searches are in
 // FaceFind.h, faces in pictures in FaceDetect.h.
 #pragma once
 
@@ -71,7 +71,7 @@ struct FaceDbBatchAppendParam
 {
     uint32_t dwSize = sizeof(FaceDbBatchAppendParam);
     int32_t nPersonNum;
-    PersonInfoEx* pstuPersons;  // the caller's
+    PersonInfoEx* pstuPersons;  // allocated by the caller
     uint8_t byReserved[16];
     uint32_t nToken;  // from getAppendToken
     BatchAppendState emState;
@@ -187,7 +187,7 @@ struct FaceRecognitionGroupInfo
     int32_t nChannels[1024];
     uint32_t nFeatureState[4];
     GroupAttribute emGroupAttribute;
-    uint32_t dwUntold;  // set by reading: which of the members below stay unsent while they are 0
+    uint32_t dwUntold;  // set by reading: which of the members below are not sent while they are 0
     PasserbyDbConfig stuPasserbyDBConfig;
     uint32_t nSimilarity;
     uint32_t nMaskSimilarity;
@@ -445,7 +445,7 @@ struct DoFindPermissionResult
 
     uint32_t dwSize = sizeof(DoFindPermissionResult);
     int32_t nRetNum;
-    PermissionCandidate* pstuCandidates;  // the caller's
+    PermissionCandidate* pstuCandidates;  // allocated by the caller
     int32_t nMaxNum;
     int32_t nFound;
 };

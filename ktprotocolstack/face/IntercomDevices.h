@@ -1,4 +1,4 @@
-// The intercoms that are registered with a server, and the tree in which they stand.
+// The intercoms that are registered with a server, and the tree in which they are arranged.
 #pragma once
 
 #include "ktprotocolstack/base/Request.h"

@@ -50,7 +50,7 @@ struct RemoteSpeakCapsResult
 
     uint32_t dwSize = sizeof(RemoteSpeakCapsResult);
     int32_t nRetCapsNum;
-    RemoteSpeakCaps* pstuCaps;  // the caller's
+    RemoteSpeakCaps* pstuCaps;  // allocated by the caller
     void* pReserved;
     int32_t nMaxCapsNum;
 };

@@ -1,4 +1,4 @@
-// What a device's talk peer is told to do for this host.
+// Commands to a device's talk peer, for this host.
 #pragma once
 
 #include <string>

@@ -41,7 +41,7 @@ struct AuthorizedResultParam
 {
     uint32_t dwSize = sizeof(AuthorizedResultParam);
     int32_t nTriggerResult;
-    const char* pszQRCode;  // the caller's
+    const char* pszQRCode;  // allocated by the caller
     BOOL bIsTest;
     uint32_t nTimeout;
     uint32_t nExpiryTime;

@@ -10,7 +10,7 @@ inline constexpr const char* kSpeakOutputs[] = {"MicOut", "Speaker"};
 struct SpeakSelectPlayParam
 {
     uint32_t dwSize = sizeof(SpeakSelectPlayParam);
-    const char* pszPath;  // the caller's
+    const char* pszPath;  // allocated by the caller
     uint32_t dwType;      // a bit for each of kSpeakOutputs
 };
 static_assert(sizeof(SpeakSelectPlayParam) == 24);

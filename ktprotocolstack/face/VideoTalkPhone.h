@@ -53,7 +53,7 @@ struct TalkPhoneDivertAckParam
 {
     uint32_t dwSize = sizeof(TalkPhoneDivertAckParam);
     int32_t nReserved;
-    const char* pszCallID;  // the caller's
+    const char* pszCallID;  // allocated by the caller
     TalkPhoneDivertAck emAck;
 };
 static_assert(sizeof(TalkPhoneDivertAckParam) == 24);
@@ -77,7 +77,7 @@ inline constexpr const char* kTalkPhoneStatuses[] = {"",
                                                      "noticeRefuse"};
 using TalkPhoneStatus = Named<kTalkPhoneStatuses>;
 
-struct TalkPhoneCallStatus  // as the phone tells it to its own programs
+struct TalkPhoneCallStatus  // as the phone reports it to its own programs
 {
     uint32_t dwSize = sizeof(TalkPhoneCallStatus);
     TalkPhoneStatus emCallStatus;
