@@ -87,7 +87,7 @@ struct AgeRangeDesc
 struct HumanFeatureFilter
 {
     AttributeBlock<AgeGroup, 16> stuAge;
-    const AgeRangeDesc* pstuAgeRanges;  // the caller's, one for each value of stuAge; or null
+    const AgeRangeDesc* pstuAgeRanges;  // allocated by the caller, one for each value of stuAge; or null
     AttributeBlock<Sex, 2> stuSex;
     AttributeBlock<Emotion, 32> stuEmotion;
     AttributeBlock<int32_t, 16> stuGlasses;

@@ -20,7 +20,7 @@ using PtzLinkType = Named<kPtzLinkTypes>;
 
 struct RulePtzLink
 {
-    PtzLinkType emType;  // only a rule's handler sends those behind "Pattern"
+    PtzLinkType emType;  // only a rule's handler sends those after "Pattern"
     int32_t nValues[4];
 };
 

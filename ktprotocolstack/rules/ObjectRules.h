@@ -1,4 +1,4 @@
-// Configurations of the rules that find faces, people and vehicles and tell what they look like.
+// Configurations of the rules that find faces, people and vehicles and describe them.
 #pragma once
 
 #include "ktprotocolstack/rules/Compliance.h"
@@ -43,7 +43,7 @@ struct FaceAnalysisRuleConfig
     BOOL bFeatureEnable;
     int32_t nFeatureNum;
     FaceFeatureType emFeatures[32];
-    int32_t nFeatureFilter;  // counts only with features enabled
+    int32_t nFeatureFilter;  // used only with features enabled
     int32_t nMinQuality;
 };
 void Fields(Io& io, FaceAnalysisRuleConfig& r);
@@ -93,7 +93,7 @@ struct HumanTraitRuleConfig
     int32_t nSensitivity;
     SwitchedSizeFilter stuSizeFilter;
     int32_t nFeatureEnable;
-    int32_t nFeatureFilter;  // counts only with features enabled
+    int32_t nFeatureFilter;  // used only with features enabled
     int32_t nMinQuality;
     int32_t nFeatureNum;
     FaceFeatureType emFeatures[32];
@@ -149,7 +149,7 @@ struct HumanTraitFullRuleConfig
     int32_t nSensitivity;
     SwitchedFullSizeFilter stuSizeFilter;
     int32_t nFeatureEnable;
-    int32_t nFeatureFilter;  // counts only with features enabled
+    int32_t nFeatureFilter;  // used only with features enabled
     int32_t nMinQuality;
     int32_t nFeatureNum;
     FaceFeatureType emFeatures[32];

@@ -6,7 +6,7 @@
 
 namespace kt::rules {
 
-// For what knows only the first names of an enumeration.
+// For members that have only the first names of an enumeration.
 template <class T>
 Names FirstNames(T& field, size_t known, unsigned options = 0)
 {
@@ -99,10 +99,10 @@ struct RuleSizeFilter
 void Fields(Io& io, RuleSizeFilter& r);
 bool WriteRuleSizeFilter(const RuleSizeFilter* filter, Value& value, int32_t enable);  // false: nothing written
 
-struct FullRuleSizeFilter  // the same, as records hold it that hold a rule whole
+struct FullRuleSizeFilter  // the same, for records that hold a whole rule
 {
     RuleCalibrateBoxes stuBoxes;
-    uint8_t bMeasureMode;  // whether there is one, as the other flags of one byte before their values
+    uint8_t bMeasureMode;  // 1: byMeasureMode is set; the other members have such flags too
     SizeMeasureMode::Byte byMeasureMode;
     uint8_t bType;
     SizeFilterType::Byte byType;

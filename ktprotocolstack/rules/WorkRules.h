@@ -63,9 +63,9 @@ void Fields(Io& io, WorkProhelmet& r);
 struct WorkClothesDescription
 {
     WorkClothesItem stuHelmet;
-    const WorkMultiColor* pstuHelmetColors;  // the caller's, or null
+    const WorkMultiColor* pstuHelmetColors;  // allocated by the caller, or null
     WorkClothesItem stuWorkClothes;
-    const WorkClothesExtension* pstuWorkClothesExtension;  // the caller's, or null
+    const WorkClothesExtension* pstuWorkClothesExtension;  // allocated by the caller, or null
     WorkClothesItem stuWorkVest;
     WorkPants stuWorkPants;
     uint32_t nSensitivity;
