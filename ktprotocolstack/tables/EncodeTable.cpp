@@ -33,7 +33,7 @@ void Resolution(Io& video, uint8_t& resolution, int32_t standard)
     resolution = found == std::end(kLegacyFrameSizes) ? 0 : uint8_t(found - kLegacyFrameSizes);
 }
 
-// Snapshots may have less than one frame a second: -n stands for one in n seconds.
+// Snapshots may have less than one frame a second: -n is one in n seconds.
 double RateFromLegacy(int32_t rate)
 {
     return rate < 0 ? 1.0 / -double(rate) : rate;

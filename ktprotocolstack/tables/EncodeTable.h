@@ -32,7 +32,7 @@ struct CFG_ENCODE_LEGACY_STREAM
     uint8_t byFrameRate;  // of snapshots signed: -n is one in n seconds
     VideoCompression::Byte byCompression;
     uint8_t byResolution;  // a position in kLegacyFrameSizes
-    uint8_t byQuality;     // bit 7: of 100 rather than 6
+    uint8_t byQuality;     // with bit 7: 1 to 100, else 1 to 6
     uint16_t wBitRate;
     uint8_t bAudioEnable;
     LegacyAudioFormat::Byte byAudioFormat;

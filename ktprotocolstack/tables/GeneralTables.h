@@ -14,7 +14,7 @@ inline constexpr const char* kLegacyLanguages[] = {
     "Arabic",  "Catalan",     "Latvian",     "Thai",     "Hebrew",   "Bosnian"};
 using LegacyLanguage = Named<kLegacyLanguages, 0, NoCase | ElseKeep | ElseNothing>;
 
-// Days of restarts, and of reports: tables count those of a week from 0; 7 is every day, -1 none. Records say 0 for
+// Days of restarts, and of reports: tables number those of a week from 0; 7 is every day, -1 none. Records say 0 for
 // none and 1 for every day.
 inline int32_t RebootDayFromLegacy(int32_t day)
 {
@@ -70,11 +70,11 @@ struct CFG_LOCALES_DST_LEGACY
 
 struct CFG_SERIAL_ATTRIBUTE_LEGACY
 {
-    uint8_t byDataBits;  // less 5
+    uint8_t byDataBits;  // the number of data bits, minus 5
     StopBit::Byte byStopBits;
     Parity::Byte byParity;
     uint8_t byBaudRate;  // a position in kBaudRates
-    uint8_t byProtocol;  // a position in the names that stand beside it
+    uint8_t byProtocol;  // a position in the names beside it
     uint8_t byReserved;
     uint8_t byAddress;
     uint8_t byMatrixNumber;

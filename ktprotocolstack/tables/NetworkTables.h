@@ -45,7 +45,7 @@ struct CFG_NETWORK_LEGACY  // of "Network", "DVRIP_NET", "Web", "Multicast" and 
     uint16_t wHttpPort;
     uint16_t wReserved;
     uint16_t wSslPort;
-    uint32_t nInterfaceCount;  // the caller's, as are the interfaces' names
+    uint32_t nInterfaceCount;  // set by the caller, like the interfaces' names
     CFG_NETWORK_LEGACY_INTERFACE stuInterfaces[8];
     uint8_t abyReserved1[84];
     CFG_NETWORK_LEGACY_HOST stuMulticast;

@@ -1,4 +1,4 @@
-// The older records of what a device itself turns to: servers, mail, storage in the network, other devices.
+// The older records of what a device itself connects to: servers, mail, storage in the network, other devices.
 #pragma once
 
 #include "ktprotocolstack/tables/TimeSection.h"

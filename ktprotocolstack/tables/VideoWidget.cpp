@@ -7,7 +7,7 @@
 
 namespace kt::tables {
 
-// Four numbers in a list; fewer count for nothing.
+// Four numbers in a list; a shorter one is not read.
 template <class T>
 static void Four(Io& io, const char* key, T&& field)
 {

@@ -37,14 +37,14 @@ void Fields(Io& io, CFG_VIDEOWIDGET_COVER_LEGACY_BLOCK& block);
 struct CFG_VIDEOWIDGET_COVER_LEGACY
 {
     uint8_t abyReserved[36];
-    uint8_t byCoverMax;  // the caller's: how many it takes
+    uint8_t byCoverMax;  // set by the caller: how many it can take
     uint8_t byCoverCount;
     CFG_VIDEOWIDGET_COVER_LEGACY_BLOCK stuCovers[16];
 };
 
 struct CFG_VIDEOWIDGET_CHANNEL_LEGACY_TITLE
 {
-    uint32_t dwFrontColor;  // as in titles of one's own
+    uint32_t dwFrontColor;  // as in custom titles
     uint32_t dwBackColor;
     int64_t stuRect[4];
     uint8_t bEncodeBlend;
