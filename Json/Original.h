@@ -1,5 +1,5 @@
-// What a device told of a record. The record is written back with all that it has no room or no name for, and without
-// what the device did not tell; only what was changed since is as the record has it:
+// The JSON from which a record was read. Writing the record sends it again, with all that the record has no room or no
+// name for, and without what the device did not send; only what was changed since comes from the record:
 //     struct Camera { ...; Original original; };
 //     void Fields(Io& io, Camera& r) { KeepOriginal(io, r, ListCamera); }
 #pragma once

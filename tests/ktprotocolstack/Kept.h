@@ -1,4 +1,4 @@
-// What was read and is written back unchanged is what the device had:
+// Checks that a record which is read and written back unchanged sends what the device had:
 //     void GetAndSet(CReqGetUsers& get, CReqSetUsers& set, const FullAnswer& answer)
 //     {
 //         answer(get);
@@ -6,9 +6,9 @@
 //     }
 //     ExpectKept({Kept<WallScene>(), KeptCopy<CopyWallScene, WallScene>(), KeptBy(&GetAndSet),
 //                 Kept<DoorCard>({{"Count", "only the device counts"}})});
-// Nobody tells this test what a device has. A record that is filled with samples shows what it writes, the linker shows
-// which other members are looked up (--wrap), and a value that changes the record is one that it reads. Then each value
-// is changed in turn: another flag or number, texts that are long and in no table, and what the device does not tell.
+// Nothing lists what a device has. A record that is filled with samples shows what it writes, the linker shows which
+// other members are looked up (--wrap), and a value that changes the record is one that it reads. Then each value is
+// changed in turn: another flag or number, texts that are long and in no table, and what the device does not send.
 #pragma once
 
 #include <string>

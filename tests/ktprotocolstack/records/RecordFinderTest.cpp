@@ -184,7 +184,7 @@ TEST(RecordFinder, Finds)
     EXPECT_EQ(cards.GetCount(), 0u);
 }
 
-// Whatever stands in the place of a member, it does no harm, nor does what was made of it when it is sent back.
+// A value of any kind in place of a member does no harm, neither when it is read nor when it is sent back.
 TEST(RecordFinder, StandsDistortedRecords)
 {
     for (int32_t type = 1; type <= 29; ++type) {

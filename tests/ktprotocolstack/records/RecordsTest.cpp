@@ -255,7 +255,7 @@ TEST(Records, ReadWhatIsNeverWritten)
     EXPECT_EQ(sent["TitleInfo"]["police"], Parse(R"(["e"])"));
 }
 
-// Devices' times come in UTC; applications fill in their own.
+// Devices send times in UTC; applications give local time.
 TEST(Records, TellUtcAndTakeLocalTime)
 {
     setenv("TZ", "CET-1", 1);
