@@ -37,7 +37,7 @@ struct RemoveMultiAnalyseTaskInput
     int32_t nTaskIDNum;
     uint32_t nTaskIDs[128];
 };
-bool Fields(Io& io, RemoveMultiAnalyseTaskInput& r);  // false: a count below 0, as failed calls give it, names nothing
+bool Fields(Io& io, RemoveMultiAnalyseTaskInput& r);  // false: the count is negative, as after a failed call
 
 struct AnalyseTaskResult
 {

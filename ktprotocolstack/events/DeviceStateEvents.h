@@ -113,7 +113,7 @@ struct EnclosureAlarmEventInfo
 {
     uint32_t dwSize = sizeof(EnclosureAlarmEventInfo);
     uint32_t dwAlarmType;    // bit n - 1 for each EnclosureAlarmType n
-    uint32_t dwAlarmDetail;  // ... and for each EnclosureCrossing
+    uint32_t dwAlarmDetail;  // bit n - 1 for each EnclosureCrossing n
     SiteState emState;
     int32_t nDriverNo;
     int32_t nEnclosureID;

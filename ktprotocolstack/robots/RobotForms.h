@@ -5,7 +5,7 @@
 
 namespace kt::robots {
 
-// A query whose answer counts only when "result" is the boolean true; a number will not do.
+// A query that succeeds only when "result" is the boolean true, not a number.
 template <Literal method, class In, class Out>
 class StrictQuery : public Request<method, In, Out, Answer::Boolean>
 {

@@ -23,7 +23,7 @@ static bool ReadWaypoint(UavPayload& at, NET_UAV_WAYPOINT& r)
     return true;
 }
 
-// A waypoint that was read keeps what nobody has changed since.
+// Sends back the parameters of a waypoint as they were read, except those that were changed since.
 static void KeepAsTold(const UAV_MISSION_ITEM& told, UAV_MISSION_ITEM& item)
 {
     const std::optional<CUAVCommand> command = CommandOf(told);

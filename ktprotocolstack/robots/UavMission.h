@@ -16,7 +16,7 @@ struct NET_UAV_WAYPOINT
     UavCommandType nType = UavCommandType::Unknown;  // a mission with such a step is not sent
     UAV_COMMAND_PARAM stParam;
     int32_t nReserved[2] = {};
-    UAV_MISSION_ITEM stuTold{};  // as it was read: from where its height counts, and what stParam does not hold
+    UAV_MISSION_ITEM stuTold{};  // as it was read, with its frame of coordinates and what stParam does not hold
 };
 void Layout(UavPayload& at, NET_UAV_WAYPOINT& r);
 

@@ -13,7 +13,7 @@ struct TrafficLightCameraInfo
     int32_t port;
     char userName[32];
     char password[32];
-    BOOL useLongPassword;  // send longPassword, as without it when password is its beginning, cut for want of room
+    BOOL useLongPassword;  // send longPassword; also sent when password is only its truncated beginning
     char longPassword[64];
 };
 void Fields(Io& io, TrafficLightCameraInfo& r);

@@ -143,7 +143,7 @@ struct PtzPresetInfo
     int32_t nIndex;
     char szName[64];
     int32_t nPosition[3];  // only read, like all of a device's list
-    BOOL bLongName;        // szLongName is sent, as without it when szName is its beginning, cut for want of room
+    BOOL bLongName;        // send szLongName; also sent when szName is only its truncated beginning
     char szLongName[256];
 };
 void Fields(Io& io, PtzPresetInfo& preset);
@@ -218,7 +218,7 @@ void Fields(Io& io, PtzPatternRecordParam& param);
 struct PtzTourIndexParam
 {
     uint32_t dwSize = sizeof(PtzTourIndexParam);
-    int32_t nChannel;  // not sent: the instance stands for it
+    int32_t nChannel;  // not sent: the instance was opened for it
     int32_t nIndex;
 };
 void Fields(Io& io, PtzTourIndexParam& r);
@@ -424,7 +424,7 @@ struct PtzLensValueParam
 };
 void Fields(Io& io, PtzLensValueParam& param);
 
-struct PtzZoomValueParam : PtzLensValueParam  // the channel is not sent: the instance stands for it
+struct PtzZoomValueParam : PtzLensValueParam  // the channel is not sent: the instance was opened for it
 {
 };
 void Fields(Io& io, PtzZoomValueParam& param);

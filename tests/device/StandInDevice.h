@@ -143,7 +143,7 @@ public:
     void Next(const DeviceFault& fault, const std::string& method, int count = 1);  // for the next answers of a method
     void SetPacketSize(int bytes);   // how much of a message a packet carries at most: 32,768
     void Silent(bool silent);        // takes everything, says nothing
-    void SetReadRate(int bytes);     // a second, from the connections of now; 0: nothing, below 0: all that comes
+    void SetReadRate(int bytes);     // per second and open connection; 0: nothing, negative: no limit
     void Reachable(bool reachable);  // false: ends all connections and takes no new ones, the port stays the same
     void ResetLinks();
     int Connections() const;
