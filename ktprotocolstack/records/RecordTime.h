@@ -30,7 +30,7 @@ inline void Convert(Io& at, const SignedRecordTime& record)
         Convert(at, LocalTime{record.time});
 }
 
-// One above the device's number; 0 when it sends none up to `most`, and then it gets none either.
+// One above the device's number. 0: it sent none, or one that is out of range; 0 is not sent back.
 template <class Shift = PlusOne>
 void OneMore(Io& io, const char* key, int32_t& field, int32_t most)
 {

@@ -37,7 +37,7 @@ struct DisplayControlSet
     uint32_t dwSize = sizeof(DisplayControlSet);
     int32_t nReserved;
     int32_t CmdType;
-    int32_t DisplayEnable;  // this and the next two: only 1 means on
+    int32_t DisplayEnable;  // this and the next two: only 1 is sent as true
     int32_t DisplayBlack;
     int32_t DisplayLock;
     int32_t ImageControl;

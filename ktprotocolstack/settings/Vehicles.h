@@ -70,7 +70,7 @@ struct ParkingSpaceState
     int32_t channel;
     char ParkingNum[32];
     uint32_t PresetNum;
-    int32_t HaveCar;  // this and the next: only 1 means yes
+    int32_t HaveCar;  // this and the next: only 1 is sent as true
     int32_t ParkingFault;
     int32_t SnapTimes;
     int32_t SnapInterval;
