@@ -551,32 +551,43 @@ int TPTCPClient::FindPeer()
 
 void TPTCPClient::StepLink()
 {
+    if (!KeepLink()) MakeLink();
+}
+
+void TPTCPClient::StepLink(const char* keepAlive, int length)
+{
+    if (!KeepLink(keepAlive, length)) MakeLink();
+}
+
+bool TPTCPClient::KeepLink()
+{
     CRefHolder<CAutoBuffer> packet;
     {
         std::lock_guard lock(m_heartbeatLock);
         packet = m_heartbeatPacket;
     }
-    if (packet.IsNull())
-        StepLink(nullptr, 0);
-    else
-        StepLink(reinterpret_cast<const char*>(packet->GetBuf()), static_cast<int>(packet->GetLength()));
+    if (packet.IsNull()) return KeepLink(nullptr, 0);
+    return KeepLink(reinterpret_cast<const char*>(packet->GetBuf()), static_cast<int>(packet->GetLength()));
 }
 
-void TPTCPClient::StepLink(const char* keepAlive, int length)
+bool TPTCPClient::KeepLink(const char* keepAlive, int length)
 {
-    if (m_connected) {
-        const uint32_t now = GetCachedMillisecondTicks();
-        if (m_detectDisconnect && CheckDeadLink()) {
-            LOG_TRACE("Heartbeat failed, ip:%s port:%d", m_remoteIp, ntohs(m_remotePort));
-            m_reconnectState = LINK_RESET;
-            m_lastReceive = now;
-            RaiseDisconnect();
-        } else if (now - m_lastHeartbeat > m_heartbeatSeconds * 1000u || now < m_lastHeartbeat) {
-            m_lastHeartbeat = now;
-            if (length > 0) Send(-1, keepAlive, length);
-        }
-        return;
+    if (!m_connected) return false;
+    const uint32_t now = GetCachedMillisecondTicks();
+    if (m_detectDisconnect && CheckDeadLink()) {
+        LOG_TRACE("Heartbeat failed, ip:%s port:%d", m_remoteIp, ntohs(m_remotePort));
+        m_reconnectState = LINK_RESET;
+        m_lastReceive = now;
+        RaiseDisconnect();
+    } else if (now - m_lastHeartbeat > m_heartbeatSeconds * 1000u || now < m_lastHeartbeat) {
+        m_lastHeartbeat = now;
+        if (length > 0) Send(-1, keepAlive, length);
     }
+    return true;
+}
+
+void TPTCPClient::MakeLink()
+{
     if (!m_autoReconnect) return;
     if (m_reconnectState == LINK_RESET) {
         DropLink();

@@ -78,6 +78,10 @@ protected:
     void StepLink(const char* keepAlive, int length);
     void StepLink();  // with the packet of SetHeartbeat
 
+    // Its two halves, for owners that make a lost link again on another thread: no two threads may do that at once.
+    bool KeepLink();  // false: not connected
+    void MakeLink();
+
     // An attempt of StepLink has failed in this state: no socket, refused at once (with errno), or not made in time.
     virtual void LogConnectFault(ReconnectState state, int error);
 
@@ -119,6 +123,8 @@ private:
         KTTools::CRefHolder<Qorlix::Utils::OpensslData> tls;
         uint32_t number = 0;
     };
+
+    bool KeepLink(const char* keepAlive, int length);
 
     int AttachLink();
     TakenLink TakeLink();

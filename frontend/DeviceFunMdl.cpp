@@ -89,14 +89,14 @@ void CDeviceFunMdl::HeartbeatAll()
     const auto step = [this](const std::shared_ptr<CDevice>& device) {
         device->TellApplication();
         if (device->IsConnected())
-            device->GetSocket().Step();
+            device->GetSocket().KeepAlive();
         else
             Reconnect(device);
         device->EndLateOperates();
     };
     // Calls may still wait on these sessions, until the link is found to be dead.
     const auto watch = [](const std::shared_ptr<CDevice>& device) {
-        if (device->GetSocket().IsConnected()) device->GetSocket().Step();
+        device->GetSocket().KeepAlive();
         device->EndLateOperates();
     };
     const auto forAll = [](const HandleList<CDevice>& list, const auto& work) {

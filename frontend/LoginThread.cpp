@@ -203,7 +203,7 @@ bool CDeviceFunMdl::StepLogin(LoginTask& task)
             return true;
         case LoginTask::Ended:
             // Earlier results may keep the application busy for longer than the device waits for a keep-alive.
-            if (task.device->IsConnected()) task.device->GetSocket().Step();
+            task.device->GetSocket().KeepAlive();
             task.due = Clock::now() + kKeepAliveTime;
             return false;
     }

@@ -192,7 +192,7 @@ bool CTcpSocket::WaitForRoom(int sendId, size_t waiting, const Patience& goesOn)
         if (delivered != before) {
             progress = Clock::now();
         } else if (Clock::now() - progress > std::chrono::seconds(m_deadLinkSeconds)) {
-            // StepLink does not find this, because the device still sends.
+            // KeepLink does not find this, because the device still sends.
             return LOG_FAIL(false, "The device takes nothing any more");
         }
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
@@ -203,11 +203,11 @@ bool CTcpSocket::WaitForRoom(int sendId, size_t waiting, const Patience& goesOn)
 int CTcpSocket::Step()
 {
     // A device that drops every link at once is not asked for the next one over and over.
-    if (!IsConnected() && m_reconnectState <= LINK_CREATE) {
+    if (m_reconnectState <= LINK_CREATE) {
         const uint32_t since = KTTools::GetMillisecondTicks() - m_connectStart;
         if (since < kReconnectTime) return int(kReconnectTime - since);
     }
-    StepLink();
+    MakeLink();
     return m_reconnectState == LINK_WAIT || m_reconnectState == LINK_LOOKUP ? 50 : 1000;
 }
 

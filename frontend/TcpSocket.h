@@ -61,8 +61,9 @@ public:
     // Until no more messages with this id are queued; false: that won't happen, or takes too long for `goesOn`.
     bool WaitForRoom(int sendId, size_t waiting, const Patience& goesOn = nullptr);
 
-    // Call it once a second while connected. For a lost link the result is the time until the next call, in
-    // milliseconds.
+    // Once a second; it does nothing while the link is lost.
+    void KeepAlive() { KeepLink(); }
+    // Makes a lost link again, on one thread alone. The result is the time until the next call, in milliseconds.
     int Step();
     void PrepareConnect(const char* ip, int port);
 

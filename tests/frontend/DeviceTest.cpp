@@ -409,6 +409,17 @@ TEST_F(DeviceTest, ASessionThatTheDeviceHasEndedIsMadeAnew)
     EXPECT_TRUE(other->IsConnected());
 }
 
+TEST_F(DeviceTest, OnlyALoginMakesALostLinkAgain)
+{
+    const SessionCall session = Login();
+    session->GetSocket().Disconnect();  // a step of the keep-alive thread may come before the loss is reported
+    ASSERT_TRUE(device.WaitForConnections(0));
+    modules.HeartbeatAll();
+    EXPECT_FALSE(device.WaitForConnections(1, 300));
+    session->OnLost();
+    EXPECT_TRUE(Eventually([&] { return session->GetLoginCount() == 2 && session->IsConnected(); }));
+}
+
 TEST_F(DeviceTest, CallsOnADeadLinkHoldUpNoLogout)
 {
     modules.SetKeepAlive(1, 2);
