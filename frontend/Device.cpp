@@ -632,8 +632,10 @@ bool CDevice::AddRoute(RouteKey key, const Route& route, unsigned login)
     const std::lock_guard lock(m_routesMutex);
     std::erase_if(m_routes, [](const auto& item) { return item.second.expired(); });
     if (!route || login != m_logins || !m_routes.emplace(key, route).second) return false;
-    for (Unclaimed& unclaimed : m_unclaimed)
-        if (unclaimed.messages.key == key) Post(std::move(unclaimed.messages), route);
+    for (Unclaimed& unclaimed : m_unclaimed) {
+        if (unclaimed.messages.key != key) continue;
+        KTTools::Guarded("Messages of the device", [&] { Post(std::move(unclaimed.messages), route); });
+    }
     std::erase_if(m_unclaimed, [&](const Unclaimed& unclaimed) { return unclaimed.messages.key == key; });
     return true;
 }

@@ -160,9 +160,15 @@ public:
     }
     void Subscribe()
     {
-        const QX_HANDLE other = InLibrary([&] { return Listen(); });
+        device.Answer("eventManager.attach", R"({"SID":900})");
+        device.Notify(900, "{}");  // waits for its subscription
+        QX_HANDLE other = InLibrary([&] { return Listen(); });
+        if (other == 0) {
+            EndFailures();
+            other = Listen();
+        }
         device.Event("AlarmLocal", "Start");
-        EXPECT_TRUE(other == 0 || InLibrary([&] { return QX_StopSubscribe(other); }));
+        EXPECT_TRUE(InLibrary([&] { return QX_StopSubscribe(other); }));
     }
     void Watch()
     {
@@ -379,7 +385,7 @@ const Scenario kScenarios[] = {
     {"Login", &Memory::LogIn},
     {"BackgroundLogin", &Memory::LogInBehind},
     {"Request", &Memory::Ask},
-    {"Subscription", &Memory::Subscribe, 7},
+    {"Subscription", &Memory::Subscribe, 1},
     {"LiveView", &Memory::Watch, 4},
     {"Talk", &Memory::Talk},
     {"Broadcast", &Memory::Broadcast, 3},
