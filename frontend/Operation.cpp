@@ -59,9 +59,10 @@ static void Destroy(CDevice* device, const std::string& service, unsigned login,
 void DestroyWhenLate(CDevice* device, IPDU& open, const std::string& service)
 {
     const unsigned login = device->GetLoginCount();
-    open.whenLate = [=, device = device->Share()](const RequestInfo&, const char* text, int length) {
+    // The session holds this until the answer comes, so this must not hold the session.
+    open.whenLate = [=](const RequestInfo&, const char* text, int length) {
         InstanceRequest opened("");
-        if (opened.Deserialize(text, length) == QX_OK) Destroy(device.get(), service, login, opened.GetObject());
+        if (opened.Deserialize(text, length) == QX_OK) Destroy(device, service, login, opened.GetObject());
     };
 }
 

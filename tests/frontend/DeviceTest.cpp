@@ -690,6 +690,20 @@ TEST_F(DeviceTest, WhatALateAnswerOpensIsClosed)
     EXPECT_TRUE(Eventually([&] { return device.Subscriptions().empty(); }, 10));
 }
 
+// As after a login that has failed for lack of memory.
+TEST_F(DeviceTest, ALateAnswerHoldsNoSession)
+{
+    const PlainServer server;
+    auto socket = std::make_unique<CTcpSocket>(manager.GetSessionEngine(), 0);
+    ASSERT_EQ(socket->Connect("127.0.0.1", server.port, 2000), 0);
+    auto session = std::make_shared<CDevice>(std::move(socket), "127.0.0.1", server.port, "admin", "secret");
+    session->SetOnline(false);
+    EXPECT_EQ(RemoteInstance(session.get(), "some", 20).Status(), QX_ERROR_TIMEOUT);
+    const std::weak_ptr<CDevice> left = session;
+    session.reset();
+    EXPECT_TRUE(left.expired());
+}
+
 TEST_F(DeviceTest, WhoeverReadsNothingIsGivenUp)
 {
     const PlainServer server;
