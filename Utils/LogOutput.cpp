@@ -162,9 +162,9 @@ struct LogOutput::Run
     template <class Condition>
     bool AwaitForAMoment(std::unique_lock<std::mutex>& lock, Condition&& condition)
     {
-        if (!changed.wait_for(lock, kMoment, [&] { return late || condition(); })) {
+        if (!progress.wait_for(lock, kMoment, [&] { return late || condition(); })) {
             late = true;
-            changed.notify_all();
+            progress.notify_all();
         }
         return condition();
     }
@@ -175,8 +175,9 @@ struct LogOutput::Run
     COSThread thread;
 
     std::mutex mutex;
-    std::condition_variable changed;
-    std::string waiting;  // lines: how each goes out, its text, and a zero
+    std::condition_variable work;      // for the thread
+    std::condition_variable progress;  // for those who wait for it
+    std::string waiting;               // lines: how each goes out, its text, and a zero
     uint64_t taken = 0;
     uint64_t written = 0;  // how many of `taken`
     size_t missing = 0;    // lines for which `waiting` had no room
@@ -196,7 +197,7 @@ void LogOutput::Run::Loop()
 {
     std::unique_lock lock(mutex);
     while (true) {
-        changed.wait(lock, [this] { return !waiting.empty() || closing; });
+        work.wait(lock, [this] { return !waiting.empty() || closing; });
         if (waiting.empty()) break;
         writing.swap(waiting);
         writingLimits = limits;
@@ -207,14 +208,14 @@ void LogOutput::Run::Loop()
         writing.clear();
         lock.lock();
         written = last;
-        if (waiting.empty()) late = false;
-        changed.notify_all();
+        late = false;
+        progress.notify_all();
     }
     lock.unlock();
     file.reset();
     lock.lock();
     ended = true;
-    changed.notify_all();
+    progress.notify_all();
 }
 
 void LogOutput::Run::WriteWaiting()
@@ -276,7 +277,7 @@ LogOutput::~LogOutput()
     if (!m_run || m_run->process != getpid()) return;
     std::unique_lock lock(m_run->mutex);
     m_run->closing = true;
-    m_run->changed.notify_all();
+    m_run->work.notify_one();
     const bool ended = m_run->AwaitForAMoment(lock, [this] { return m_run->ended; });
     lock.unlock();
     if (ended) m_run->thread.Join();
@@ -299,7 +300,7 @@ LogOutput::Receipt LogOutput::Write(int how, const LogLimits& limits, std::strin
         m_run->waiting += line;
         m_run->waiting += '\0';
         ++m_run->taken;
-        m_run->changed.notify_all();
+        m_run->work.notify_one();
     }
     return {m_run, m_run->taken};
 }

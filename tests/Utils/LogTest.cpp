@@ -378,6 +378,32 @@ TEST_F(LogTest, APlaceThatStandsStillHoldsUpNobody)
     EXPECT_EQ(next + missing, kLines);
 }
 
+TEST_F(LogTest, ABusyLogIsWholeAgainOnceItsPlaceGoesOn)
+{
+    SetPath("pipe");
+    ASSERT_EQ(0, mkfifo(m_settings.szLogPath, 0600));
+    ASSERT_EQ(0, OpenSdkLog(&m_settings));
+    std::atomic<int> logged = 0;
+    std::atomic<bool> stop = false;
+    std::thread busy([&] {
+        for (const std::string text(50000, ' '); !stop; ++logged) LOG_ERROR("%s", text.c_str());
+    });
+    while (logged < 100) usleep(1000);  // more than can wait
+
+    std::ifstream pipe(Path("pipe"));
+    int whole = 0;  // lines since the last gap
+    std::string line;
+    for (int i = 0; i < 3000 && whole < 200 && std::getline(pipe, line); ++i) {
+        whole = line.find("missing here") == std::string::npos ? whole + 1 : 0;
+        usleep(300);  // slower than the lines come
+    }
+    EXPECT_EQ(200, whole);
+    stop = true;
+    busy.join();
+    CloseSdkLog();
+    while (std::getline(pipe, line)) continue;
+}
+
 TEST_F(LogTest, ALimitForFileSizesCostsLinesAlone)
 {
     ASSERT_EQ(0, OpenSdkLog(&m_settings));
