@@ -51,6 +51,7 @@ struct LogDelivery::Run
 
 bool LogDelivery::SetCallback(LogCallback callback, void* user)
 {
+    if (IsForked()) return false;
     StopCallback();
     if (!callback) return true;
     auto run = std::make_shared<Run>(callback, user);
@@ -62,6 +63,7 @@ bool LogDelivery::SetCallback(LogCallback callback, void* user)
 
 void LogDelivery::StopCallback()
 {
+    if (IsForked()) return;
     std::shared_ptr<Run> run;
     {
         std::lock_guard lock(m_mutex);
@@ -78,6 +80,7 @@ void LogDelivery::StopCallback()
 
 void LogDelivery::QueueCallbackEntry(std::string_view text)
 {
+    if (IsForked()) return;
     std::lock_guard lock(m_mutex);
     if (!m_run) return;
     ++m_sequence;

@@ -1,6 +1,8 @@
 // Hands the lines of a log to the application on a thread of its own, so that a slow callback never holds up a writer.
 #pragma once
 
+#include <unistd.h>
+
 #include <memory>
 #include <mutex>
 #include <string_view>
@@ -26,6 +28,10 @@ public:
 private:
     struct Run;
 
+    // The thread is missing in a forked child, and may have held the locks there: nothing is delivered.
+    bool IsForked() const { return m_process != getpid(); }
+
+    const pid_t m_process = getpid();
     std::mutex m_mutex;
     std::shared_ptr<Run> m_run;
     int m_sequence = 0;

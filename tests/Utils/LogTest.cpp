@@ -424,15 +424,18 @@ TEST_F(LogTest, AForkedChildLogsOn)
 #ifdef __SANITIZE_THREAD__
     GTEST_SKIP() << "the thread sanitizer allows such a child no thread";
 #endif
+    m_settings.pfnLogCallback = [](int, const char*, int, void*) {};
     ASSERT_EQ(0, OpenSdkLog(&m_settings));
     LOG_ERROR("parent");
     for (bool closes : {false, true}) {
         const pid_t child = fork();
         if (child == 0) {
+            alarm(10);
             // As daemons do; the first file that is opened then has the log's descriptor.
             if (closes) close_range(3, ~0u, 0);
             const int other = open(Path("other").c_str(), O_RDWR | O_CREAT, 0600);
             LOG_ERROR("child");
+            CloseSdkLog();
             _exit(lseek(other, 0, SEEK_END) == 0 ? 7 : 1);
         }
         int status = 0;
