@@ -13,8 +13,12 @@ Value WithChanges(const Value& original, const Value& before, const Value& now)
     if (now.type() != before.type() || now.type() < arrayValue) return now;
     if (now.type() == arrayValue) {
         if (now.size() != before.size()) return now;
+        // A record may write a longer list than the device sent: the rest of it only as far as it was changed.
+        const uint32_t told = original.isArray() ? original.size() : 0;
+        uint32_t size = now.size();
+        while (size > told && now[size - 1] == before[size - 1]) --size;
         Value all = original;
-        for (uint32_t i = 0; i < now.size(); ++i) all[i] = WithChanges(original[i], before[i], now[i]);
+        for (uint32_t i = 0; i < size; ++i) all[i] = i < told ? WithChanges(original[i], before[i], now[i]) : now[i];
         return all;
     }
     Value all(objectValue);

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "Json/Original.h"
 #include "Json/Reader.h"
 #include "tests/Echo.h"
 #include "tests/Json/Parse.h"
@@ -301,4 +302,24 @@ TEST(Fields, KeepTheLimitsOfVectorsAndStrings)
     Value written;
     Write(written, TextsAtMost{texts, 2, 3});
     EXPECT_EQ(written, Parse(R"(["abc","e"])"));
+}
+
+TEST(Original, IsSentAgainWithTheChanges)
+{
+    const struct
+    {
+        const char *original, *before, *now, *sent;
+    } cases[] = {
+        {R"({"a":"1","new":2})", R"({"a":1,"b":0})", R"({"a":1,"b":0})", R"({"a":"1","new":2})"},
+        {R"({"a":1,"new":2})", R"({"a":1,"b":0,"c":0})", R"({"a":3,"b":4,"c":0})", R"({"a":3,"b":4,"new":2})"},
+        {R"({"a":1,"b":2})", R"({"a":1,"b":2})", R"({"a":1})", R"({"a":1})"},
+        {R"([{"a":1,"new":2},7])", R"([{"a":1}])", R"([{"a":3}])", R"([{"a":3,"new":2},7])"},
+        {"[1]", "[1,0,0,0]", "[5,0,0,0]", "[5]"},
+        {"[1]", "[1,0,0,0]", "[1,0,6,0]", "[1,0,6]"},
+        {"null", "[0,0,0]", "[0,2,0]", "[0,2]"},
+    };
+    for (const auto& test : cases) {
+        const Value sent = WithChanges(Parse(test.original), Parse(test.before), Parse(test.now));
+        EXPECT_EQ(sent.toCompactString(), Parse(test.sent).toCompactString());
+    }
 }
