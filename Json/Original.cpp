@@ -1,6 +1,51 @@
 #include "Json/Original.h"
 
 namespace Qorlix::Json {
+namespace {
+
+constexpr uint32_t kNowhere = UINT32_MAX;
+
+uint32_t PlaceOf(const Value& element, const Value& list)
+{
+    for (uint32_t i = 0; i < list.size(); ++i) {
+        if (list[i] == element) return i;
+    }
+    return kNowhere;
+}
+
+// Some records have a device's numbers in an order of their own, or only some of them.
+bool IsInOtherOrder(const Value& original, const Value& before)
+{
+    for (uint32_t i = 0; i < original.size(); ++i) {
+        if (original[i].type() < arrayValue && original[i] != before[i] && PlaceOf(original[i], before) != kNowhere)
+            return true;
+    }
+    return false;
+}
+
+Value ListWithChanges(const Value& original, const Value& before, const Value& now)
+{
+    if (original.type() == arrayValue && IsInOtherOrder(original, before)) return now;
+    const uint32_t told = original.type() == arrayValue ? original.size() : 0;
+    const bool sameSize = now.size() == before.size();
+    // A record may write a longer list than the device sent: the rest of it only as far as it was changed.
+    uint32_t size = now.size();
+    while (sameSize && size > told && now[size - 1] == before[size - 1]) --size;
+    Value all(arrayValue);
+    for (uint32_t i = 0; i < size; ++i) {
+        const uint32_t place = now[i] == before[i] ? i : PlaceOf(now[i], before);
+        if (place < told)
+            all[i] = original[place];  // it was not changed, but others may have been removed before it
+        else if (place == kNowhere && sameSize && i < told && PlaceOf(before[i], now) == kNowhere)
+            all[i] = WithChanges(original[i], before[i], now[i]);
+        else
+            all[i] = now[i];
+    }
+    for (uint32_t i = before.size(); i < told; ++i) all.append(original[i]);  // the record had no room for these
+    return all;
+}
+
+}  // namespace
 
 Original OriginalOf(const Value& told)
 {
@@ -11,16 +56,7 @@ Value WithChanges(const Value& original, const Value& before, const Value& now)
 {
     if (now == before) return original;
     if (now.type() != before.type() || now.type() < arrayValue) return now;
-    if (now.type() == arrayValue) {
-        if (now.size() != before.size()) return now;
-        // A record may write a longer list than the device sent: the rest of it only as far as it was changed.
-        const uint32_t told = original.isArray() ? original.size() : 0;
-        uint32_t size = now.size();
-        while (size > told && now[size - 1] == before[size - 1]) --size;
-        Value all = original;
-        for (uint32_t i = 0; i < size; ++i) all[i] = i < told ? WithChanges(original[i], before[i], now[i]) : now[i];
-        return all;
-    }
+    if (now.type() == arrayValue) return ListWithChanges(original, before, now);
     Value all(objectValue);
     for (const std::string& name : now.getMemberNames()) {
         if (original.isMember(name) || !(now[name] == before[name]))
@@ -30,6 +66,16 @@ Value WithChanges(const Value& original, const Value& before, const Value& now)
         if (!now.isMember(name) && !before.isMember(name)) all[name] = original[name];
     }
     return all;
+}
+
+void WriteChanges(Value& out, const Value& original, const Value& before, const Value& now)
+{
+    const Value all = WithChanges(original, before, now);
+    if (all.type() != objectValue || out.type() != objectValue) {
+        out = all;
+        return;
+    }
+    for (const std::string& name : all.getMemberNames()) out[name] = all[name];
 }
 
 }  // namespace Qorlix::Json

@@ -16,6 +16,8 @@ Original OriginalOf(const Value& told);
 
 // `now` is what the record writes, and `before` what it wrote when it had just been read from `original`.
 Value WithChanges(const Value& original, const Value& before, const Value& now);
+// The same into `out`, which keeps its other members.
+void WriteChanges(Value& out, const Value& original, const Value& before, const Value& now);
 
 template <class T>
 void KeepOriginal(Io& io, T& record, void (*list)(Io&, T&))
@@ -33,7 +35,7 @@ void KeepOriginal(Io& io, T& record, void (*list)(Io&, T&))
     Io first = Io::Writer(before), second = Io::Writer(now);
     list(first, *read);
     list(second, record);
-    io.Out() = WithChanges(*record.original, before, now);
+    WriteChanges(io.Out(), *record.original, before, now);
 }
 
 }  // namespace Qorlix::Json

@@ -116,7 +116,9 @@ TEST(RuleEventHandler, WritesOverAnEarlierOne)
     ASSERT_TRUE(ParseRuleEventHandler(earlier, r.get()));
     r->stuMonitorTours.value.stuTours[0].nChannelNum = r->stuAccessControls.value.nNum = 1;
     Value written = earlier;
+    written["Other"] = "kept";
     EXPECT_TRUE(PackRuleEventHandler(r.get(), written));
+    EXPECT_EQ(written["Other"].asString(), "kept");
     EXPECT_EQ(Text(written["MonitorTour"][0]["Channels"]), "[1]");
     EXPECT_EQ(Text(written["AccessControls"]), R"([{"Operation":"Close"}])");
 
