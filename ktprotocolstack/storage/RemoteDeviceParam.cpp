@@ -96,16 +96,24 @@ void WriteDeviceInfo(Value& info, RemoteDeviceParam& param, bool withVendor)
 
 void PackChanges(Value& info, const RemoteDeviceParam& param, bool withVendor)
 {
-    WriteDeviceInfo(info, const_cast<RemoteDeviceParam&>(param), withVendor);
-    if (!param.original) return;
-    std::vector<Input> inputs(size_t(std::max(param.nRetVideoInputs, 0)));
+    if (!param.original) return WriteDeviceInfo(info, const_cast<RemoteDeviceParam&>(param), withVendor);
+    const size_t told = (*param.original)["VideoInputs"].size();
+    std::vector<Input> inputs(std::min(told, size_t(std::max({param.nMaxVideoInputs, param.nRetVideoInputs, 0}))));
     RemoteDeviceParam read{};
     read.pstuVideoInputs = inputs.data();
     read.nMaxVideoInputs = int32_t(inputs.size());
     ParseDeviceInfo(*param.original, read);
-    Value before;
+    Value before, now;
     WriteDeviceInfo(before, read, withVendor);
-    info = WithChanges(*param.original, before, Value(info));
+    WriteDeviceInfo(now, const_cast<RemoteDeviceParam&>(param), withVendor);
+    WriteChanges(info, *param.original, before, now);
+}
+
+bool IsUnused(const RemoteDeviceParam& param, int index)
+{
+    Input input, unused{};
+    TakeVideoInput(param, index, input);
+    return std::memcmp(&input, &unused, sizeof input) == 0;
 }
 
 }  // namespace
@@ -169,9 +177,11 @@ bool ReadRemoteDeviceParam(const Value& info, RemoteDeviceParam* out, SharedVide
 int32_t CountVideoInputs(const RemoteDeviceParam& param)
 {
     const bool reaches = param.dwSize == 0 || param.dwSize >= kInputsEnd;
-    return reaches && param.pstuVideoInputs
-               ? std::max(param.nRetVideoInputs > 0 ? param.nRetVideoInputs : param.nMaxVideoInputs, 0)
-               : 0;
+    if (!reaches || !param.pstuVideoInputs) return 0;
+    if (param.nRetVideoInputs > 0) return param.nRetVideoInputs;
+    int32_t count = std::max(param.nMaxVideoInputs, 0);
+    while (param.original && count > 0 && IsUnused(param, count - 1)) --count;
+    return count;
 }
 
 void TakeVideoInput(const RemoteDeviceParam& param, int index, Input& input)

@@ -99,7 +99,8 @@ void CopyRemoteDeviceParamDeep(const RemoteDeviceParam* from, RemoteDeviceParam*
 using SharedVideoInputs = std::shared_ptr<RemoteDeviceVideoInputParam[]>;
 bool ReadRemoteDeviceParam(const Value& info, RemoteDeviceParam* out, SharedVideoInputs& inputs);
 
-// How many video inputs it describes: without nRetVideoInputs all that there is room for.
+// How many video inputs it describes: without nRetVideoInputs all that there is room for, but in a record that was read
+// none that are empty at the end.
 int32_t CountVideoInputs(const RemoteDeviceParam& param);
 // The application's video input as a record of this version.
 void TakeVideoInput(const RemoteDeviceParam& param, int index, RemoteDeviceVideoInputParam& input);

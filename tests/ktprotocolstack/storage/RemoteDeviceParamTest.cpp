@@ -62,6 +62,26 @@ TEST(RemoteDeviceParam, ReadsAndWritesDeviceInfo)
     EXPECT_FALSE(another.isMember("VideoInputs"));
 }
 
+TEST(RemoteDeviceParam, SendsTheVideoInputsThatAreLeft)
+{
+    std::vector<RemoteDeviceVideoInputParam> inputs(8);
+    RemoteDeviceParam param{};
+    param.dwSize = sizeof param;
+    param.pstuVideoInputs = inputs.data();
+    param.nMaxVideoInputs = 8;
+    ParseDeviceInfo(Parse(R"({"Port":80,"VideoInputs":[{"Name":"a","New":1},{"Name":"b"},{"Name":"c"}]})"), param);
+    param.nRetVideoInputs = 2;
+    Value written;
+    PackDeviceInfo(written, param);
+    EXPECT_EQ(written["VideoInputs"].size(), 2u);
+
+    ParseDeviceInfo(Parse(R"({"Port":80})"), param);
+    for (RemoteDeviceVideoInputParam& input : inputs) input = {};
+    EXPECT_EQ(CountVideoInputs(param), 0);  // the device has none, although there is room
+    strcpy(inputs[1].szName, "new");
+    EXPECT_EQ(CountVideoInputs(param), 2);
+}
+
 // An application built with a shorter record gives shorter entries.
 TEST(RemoteDeviceParam, StepsByTheApplicationsSize)
 {
