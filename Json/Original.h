@@ -2,6 +2,8 @@
 // name for, and without what the device did not send; only what was changed since comes from the record:
 //     struct Camera { ...; Original original; };
 //     void Fields(Io& io, Camera& r) { KeepOriginal(io, r, ListCamera); }
+// Copy such a record by assignment and clear it with `= {}`, never with memcpy or memset. What describes another thing
+// begins with a new record, or it gets the unknown members of the old one.
 #pragma once
 
 #include <memory>
