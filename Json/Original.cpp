@@ -5,10 +5,13 @@ namespace {
 
 constexpr uint32_t kNowhere = UINT32_MAX;
 
-uint32_t PlaceOf(const Value& element, const Value& list)
+// Looks near `expected` first: most elements are there, or have moved a little.
+uint32_t PlaceOf(const Value& element, const Value& list, uint32_t expected)
 {
-    for (uint32_t i = 0; i < list.size(); ++i) {
-        if (list[i] == element) return i;
+    const uint32_t size = list.size();
+    for (uint32_t i = 0; i < size; ++i) {
+        const uint32_t place = (expected + i) % size;
+        if (list[place] == element) return place;
     }
     return kNowhere;
 }
@@ -17,7 +20,7 @@ uint32_t PlaceOf(const Value& element, const Value& list)
 bool IsInOtherOrder(const Value& original, const Value& before)
 {
     for (uint32_t i = 0; i < original.size(); ++i) {
-        if (original[i].type() < arrayValue && original[i] != before[i] && PlaceOf(original[i], before) != kNowhere)
+        if (original[i].type() < arrayValue && original[i] != before[i] && PlaceOf(original[i], before, i) != kNowhere)
             return true;
     }
     return false;
@@ -33,10 +36,12 @@ Value ListWithChanges(const Value& original, const Value& before, const Value& n
     while (sameSize && size > told && now[size - 1] == before[size - 1]) --size;
     Value all(arrayValue);
     for (uint32_t i = 0; i < size; ++i) {
-        const uint32_t place = now[i] == before[i] ? i : PlaceOf(now[i], before);
+        // Equal objects are the same thing, equal numbers or texts only in the same place.
+        const bool same = i < before.size() && now[i] == before[i];
+        const uint32_t place = same ? i : now[i].type() < arrayValue ? kNowhere : PlaceOf(now[i], before, i);
         if (place < told)
             all[i] = original[place];  // it was not changed, but others may have been removed before it
-        else if (place == kNowhere && sameSize && i < told && PlaceOf(before[i], now) == kNowhere)
+        else if (place == kNowhere && sameSize && i < told && PlaceOf(before[i], now, i) == kNowhere)
             all[i] = WithChanges(original[i], before[i], now[i]);
         else
             all[i] = now[i];
