@@ -171,6 +171,8 @@ struct Spelled  // a name that need not be in the table
     char (&text)[32];
 };
 template <class Name>
+Spelled(Name&, char (&)[32]) -> Spelled<Name>;
+template <class Name>
 static void Convert(Io& at, const Spelled<Name>& spelled)
 {
     const bool same = spelled.text[0] && Name::FromName(spelled.text) == spelled.name;
