@@ -168,7 +168,8 @@ QX_API QX_HANDLE QX_AsynRealPlay(QX_HANDLE hSession, const QX_AsynRealPlayParam*
  * 0xFFFFFFFF after a failure. The first call for each begins the count and gives 0. */
 QX_API uint32_t QX_GetStatiscFlux(QX_HANDLE hSession, QX_HANDLE hPlay);
 /* A recording goes on after a lost connection, with a gap. Whatever ends it waits for the disk. While the disk is 4 MB
- * behind, the view is not read: its callback gets nothing either. A named pipe is refused while nobody reads from it. */
+ * behind, the view is not read: its callback gets nothing either. A named pipe is refused while nobody reads from it.
+ */
 QX_API BOOL QX_SaveRealData(QX_HANDLE hPlay, const QX_SaveRealDataParam* pIn);
 QX_API BOOL QX_StopSaveRealData(QX_HANDLE hPlay); /* QX_ERROR_FILE_WRITE: the recording is incomplete */
 
