@@ -7,6 +7,7 @@
 
 #include "Json/Nowhere.h"
 #include "Json/PlainLocale.h"
+#include "Json/Utf8.h"
 
 namespace Qorlix::Json {
 
@@ -34,7 +35,8 @@ Io::Io(Io& parent, const char* key)
       m_in(reads ? &parent.In()[key] : &Value::null),
       m_parent(&parent),
       m_key(key),
-      m_probe(parent.m_probe)
+      m_probe(parent.m_probe),
+      m_pass(parent.m_pass)
 {
 }
 
@@ -43,7 +45,8 @@ Io::Io(Io& parent, uint32_t index)
       m_in(reads ? &parent.In()[index] : &Value::null),
       m_parent(&parent),
       m_index(index),
-      m_probe(parent.m_probe)
+      m_probe(parent.m_probe),
+      m_pass(parent.m_pass)
 {
 }
 
@@ -56,7 +59,7 @@ Value& Io::Out()
 
 Io Io::At(const char* key)
 {
-    Io at = reads ? Io(&In()[key], nullptr) : Io(nullptr, &Out()[key]);
+    Io at = reads ? Io(&In()[key], nullptr, m_pass) : Io(nullptr, &Out()[key], m_pass);
     at.m_probe = m_probe;
     return at;
 }
@@ -87,6 +90,25 @@ bool Io::Sample(const AnyInt& field, int64_t lowest, int64_t highest) const
 {
     if (m_probe) field.Set(m_probe->Number(field.Address(), field.Size(), lowest, highest));
     return m_probe != nullptr;
+}
+
+bool Io::IsBlank(const Value& sent)
+{
+    if (sent.type() < arrayValue) return sent.isNull() || (sent.isString() && sent == Value(""));
+    return std::all_of(sent.begin(), sent.end(), &Io::IsBlank);
+}
+
+const void* Io::AsRead(const void* field) const
+{
+    const char* const at = static_cast<const char*>(field);
+    const bool within = m_pass && m_pass->asRead && at >= m_pass->record && at < m_pass->record + m_pass->size;
+    return within ? m_pass->asRead + (at - m_pass->record) : nullptr;
+}
+
+bool Io::IsOther(const void* field, size_t size) const
+{
+    const void* const asRead = AsRead(field);
+    return asRead && std::memcmp(field, asRead, size) != 0;
 }
 
 bool Io::IsZero(const void* field, size_t size, bool text)
@@ -122,16 +144,16 @@ bool IsSkipped(const Value& element, unsigned options)
     return options & OnlyObjects ? element.type() != objectValue : options & SkipsNull && element.isNull();
 }
 
+}  // namespace
+
 // Most names differ in their first letter.
-bool IsSame(const char* name, const char* text, bool noCase)
+bool IsSameText(const char* name, const char* text, bool noCase)
 {
     if (!noCase) return *name == *text && strcmp(name, text) == 0;
     if (((*name ^ *text) & ~0x20) != 0) return false;
     const PlainLocale plain;
     return strcasecmp(name, text) == 0;
 }
-
-}  // namespace
 
 void ConvertInt(Io& at, const AnyInt& field)
 {
@@ -156,7 +178,9 @@ void ConvertText(Io& at, char* text, size_t size)
         const std::string sample = at.Probing()->Text(text, size);
         std::memcpy(text, sample.data(), std::min(sample.size(), size - 1));
     } else if (const char* value = at.In().asCString()) {
-        std::memcpy(text, value, strnlen(value, size - 1));
+        const size_t length = strnlen(value, size - 1);
+        std::memcpy(text, value, length);
+        if (value[length]) TrimIncompleteUtf8Tail(text, int(length));
     }
 }
 
@@ -221,7 +245,7 @@ int32_t NameTable::NumberOf(const char* name, int32_t unknown) const
 {
     if (!name) name = "";
     for (size_t i = 0; i < size; ++i) {
-        if (IsSame(names ? names[i] : pairs[i].name, name, options & NoCase))
+        if (IsSameText(names ? names[i] : pairs[i].name, name, options & NoCase))
             return names ? int32_t(i) : pairs[i].number;
     }
     return unknown;
@@ -267,7 +291,7 @@ void Convert(Io& at, const NameBits& bits)
         const std::string name = (in.isString() ? in : in[k]).asString();
         bool known = false;
         for (size_t i = 0; i < bits.size; ++i) {
-            if (!IsSame(bits.names[i], name.c_str(), bits.options & NoCase)) continue;
+            if (!IsSameText(bits.names[i], name.c_str(), bits.options & NoCase)) continue;
             found |= uint64_t(1) << i;
             known = true;
         }
@@ -396,12 +420,10 @@ void Convert(Io& at, const Buffer& buffer)
 
 void Convert(Io& at, const AtMost<std::string>& text)
 {
-    if (!at.reads) {
+    if (at.reads || at.WritesWhatWasRead())
+        Convert(at, text.all);
+    else
         at.Out() = text.all.substr(0, text.most);
-        return;
-    }
-    Convert(at, text.all);
-    if (text.all.size() > text.most) text.all.resize(text.most);
 }
 
 void Convert(Io& at, const TextsAtMost& texts)
@@ -452,6 +474,7 @@ void ConvertList(Io& at, const AnyList& list)
     for (size_t i = 0; i < size; ++i) {
         while (skips && next < at.In().size() && IsSkipped(at.In()[next], list.options)) ++next;
         Io element = at.Element(next++);
+        if (at.reads && list.renew && !at.Probing()) list.renew(first + i * list.stride);
         list.convert(element, first + i * list.stride, list.context);
         if (!at.reads && !(list.options & OnlyWritten)) element.Out();
     }

@@ -4,6 +4,8 @@
 
 #include <cstddef>
 #include <cstdint>
+#include <functional>
+#include <memory>
 #include <string>
 #include <tuple>
 #include <type_traits>
@@ -12,6 +14,7 @@
 
 #include "Json/Allowance.h"
 #include "Json/Named.h"
+#include "Json/Original.h"
 #include "Json/Owned.h"
 #include "Json/Value.h"
 
@@ -79,8 +82,8 @@ class Io
 public:
     const bool reads;
 
-    static Io Reader(const Value& source) { return Io(&source, nullptr); }
-    static Io Writer(Value& target) { return Io(nullptr, &target); }
+    static Io Reader(const Value& source, Pass* pass = nullptr) { return Io(&source, nullptr, pass); }
+    static Io Writer(Value& target, Pass* pass = nullptr) { return Io(nullptr, &target, pass); }
     explicit Io(Probe& probe) : reads(true), m_in(&Value::null), m_probe(&probe) {}
 
     // The member `key`, converted as the field's type or wrapper says.
@@ -107,6 +110,13 @@ public:
     bool Needs(const char* key, T&& field)
     {
         return Has(key) && Accepts(key, field);
+    }
+
+    // What an order acts on. False when that names nothing, no id and no element: devices would take it for everything.
+    template <class T>
+    bool Targets(const char* key, T&& field)
+    {
+        return Accepts(key, field) && (reads || !IsBlank(std::as_const(Out())[key]));
     }
 
     // The same, but the field keeps its value when the device sends no such member, or one of another type.
@@ -141,16 +151,17 @@ public:
         return If(&Value::isArray, true, key, field);
     }
 
-    // Always read, but written only when the field, or that of the wrapper, is neither 0 nor empty.
+    // Always read, but written only when the field, or that of the wrapper, is neither 0 nor empty, or was emptied since
+    // the record was read.
     template <class T>
     Io& IfSet(const char* key, T&& field)
     {
         if (reads) return (*this)(key, field);
         if constexpr (requires { field.field.Get(); }) {
-            if (field.field.Get() == 0) return *this;
+            if (field.field.Get() == 0 && !IsOther(field.field.Address(), field.field.Size())) return *this;
         } else if constexpr (requires { field.empty(); }) {
-            if (field.empty()) return *this;
-        } else if (IsZero(&field, sizeof(field), std::is_array_v<std::remove_reference_t<T>>)) {
+            if (field.empty() && !IsChanged(field)) return *this;
+        } else if (IsZero(&field, sizeof(field), std::is_array_v<std::remove_reference_t<T>>) && !IsChanged(field)) {
             return *this;
         }
         return (*this)(key, field);
@@ -161,6 +172,20 @@ public:
     Io& Optional(const char* key, T&& field)
     {
         return reads ? IfPresent(key, field) : IfSet(key, field);
+    }
+
+    // Whether the application has changed one of these members since the record was read; false for a new record.
+    template <class... T>
+    bool IsChanged(const T&... fields) const
+    {
+        return (IsOther(fields) || ...);
+    }
+    // Of two members for one value, both of which reading fills: whether the first is sent. That is so unless only the
+    // other one was changed.
+    template <class T, class U>
+    bool Prefers(const T& first, const U& other) const
+    {
+        return !IsChanged(other) || IsChanged(first);
     }
 
     // Another name of a member, or a second reading of a key: read when the device sends it, and never written.
@@ -185,12 +210,19 @@ public:
     Value& Out();
     Io Element(uint32_t index) { return Io(*this, index); }
 
+    const Value* Written() const { return m_out; }  // null: nothing yet
+    Pass* InPass() const { return m_pass; }
+    bool WritesWhatWasRead() const { return m_pass && (m_pass->asRead || m_pass->way == Pass::Way::Verbatim); }
+
     // For conversions of single values, never for a record's list. Sample: true when a probe has filled the field.
     bool Sample(const AnyInt& field, int64_t lowest, int64_t highest) const;
     Probe* Probing() const { return m_probe; }
 
 private:
-    Io(const Value* in, Value* out) : reads(in != nullptr), m_in(in ? in : &Value::null), m_out(out) {}
+    Io(const Value* in, Value* out, Pass* pass)
+        : reads(in != nullptr), m_in(in ? in : &Value::null), m_out(out), m_pass(pass)
+    {
+    }
     Io(Io& parent, const char* key);
     Io(Io& parent, uint32_t index);
 
@@ -202,6 +234,13 @@ private:
         return *this;
     }
     static bool IsZero(const void* field, size_t size, bool text);
+    static bool IsBlank(const Value& sent);
+
+    // The member as it was when the record was read; null when that is not known.
+    const void* AsRead(const void* field) const;
+    bool IsOther(const void* field, size_t size) const;
+    template <class T>
+    bool IsOther(const T& field) const;
 
     const Value* m_in;
     Value* m_out = nullptr;
@@ -209,6 +248,7 @@ private:
     const char* m_key = nullptr;
     uint32_t m_index = 0;
     Probe* m_probe = nullptr;
+    Pass* m_pass = nullptr;
 };
 
 // ---- conversions by type ----
@@ -235,14 +275,107 @@ void Convert(Io& at, char (&text)[N])
     ConvertText(at, text, N);
 }
 
-// A record with a list of its own. Reading gives a versioned one its size when it has none.
+// A record that points to buffers or records of the caller's names these members, and those with their room:
+//     static constexpr auto Callers() { return std::tuple{&Wall::pstuWindows, &Wall::nMaxWindows, &Wall::pszMemo}; }
+// So does one that holds such a record.
+template <class T>
+concept NamesCallers = requires { T::Callers(); };
+
+template <class T, class Do>
+void ForEachCallers(Do work)
+{
+    std::apply([&](auto... members) { (work(members), ...); }, T::Callers());
+}
+
+// The record begins anew, but for its size and what is the caller's; records of the caller's begin anew themselves.
+template <class T>
+void Renew(T& record)
+{
+    if constexpr (std::is_array_v<T>) {
+        for (auto& element : record) Renew(element);
+    } else if constexpr (NamesCallers<T>) {
+        const auto fresh = std::make_unique<T>();
+        if constexpr (requires { record.dwSize; }) fresh->dwSize = record.dwSize;
+        ForEachCallers<T>([&](auto member) {
+            if constexpr (requires { Fields(std::declval<Io&>(), *(record.*member)); }) {
+                if (record.*member) Renew(*(record.*member));
+            }
+            if constexpr (NamesCallers<std::remove_cvref_t<decltype(record.*member)>>) Renew(record.*member);
+            (*fresh).*member = std::move(record.*member);
+        });
+        record = std::move(*fresh);
+    } else {
+        uint32_t size = 0;
+        if constexpr (requires { record.dwSize; }) size = record.dwSize;
+        std::destroy_at(&record);
+        std::construct_at(&record);
+        if constexpr (requires { record.dwSize; }) record.dwSize = size;
+    }
+}
+
+// For a record that is read anew: records in place of the caller's, as many as `like` has.
+template <class T>
+std::shared_ptr<void> GiveRoom(T& fresh, const T& like)
+{
+    std::vector<std::shared_ptr<void>> room;
+    if constexpr (NamesCallers<T>) {
+        std::function<void(size_t)> make;
+        ForEachCallers<T>([&](auto member) {
+            using Member = std::remove_cvref_t<decltype(fresh.*member)>;
+            if constexpr (NamesCallers<Member>) {
+                room.push_back(GiveRoom(fresh.*member, like.*member));
+            } else if constexpr (std::is_class_v<std::remove_pointer_t<Member>>) {
+                make = nullptr;
+                if (!(like.*member)) return;
+                make = [&, member](size_t count) {
+                    const std::shared_ptr<std::remove_pointer_t<Member>[]> made(new std::remove_pointer_t<Member>[count]());
+                    fresh.*member = made.get();
+                    room.push_back(made);
+                };
+                make(1);
+            } else if constexpr (std::is_integral_v<Member>) {
+                if (make && like.*member > 1) make(size_t(like.*member));
+                if (make) fresh.*member = like.*member;
+            }
+        });
+    }
+    return room.empty() ? nullptr : std::make_shared<decltype(room)>(std::move(room));
+}
+
+template <class T>
+bool ConvertWithOriginal(Io& at, T& record)
+{
+    return ConvertKept(at, {&record, record.original, sizeof(T),
+                            [](Io& io, void* kept) { return Verdict([&] { return Fields(io, *static_cast<T*>(kept)); }); },
+                            []() -> void* {
+                                T* const fresh = new T();
+                                if constexpr (requires { fresh->dwSize; }) fresh->dwSize = sizeof(T);
+                                return fresh;
+                            },
+                            [](void* kept) { delete static_cast<T*>(kept); },
+                            [](void* fresh, const void* like) {
+                                return GiveRoom(*static_cast<T*>(fresh), *static_cast<const T*>(like));
+                            }});
+}
+
+// A record by its own list, and by its original if it keeps one.
+template <class T>
+auto ConvertMembers(Io& at, T& record) -> decltype(Fields(at, record))
+{
+    if constexpr (KeepsOriginal<T>)
+        return decltype(Fields(at, record))(ConvertWithOriginal(at, record));
+    else
+        return Fields(at, record);
+}
+
+// Reading gives a versioned one its size when it has none.
 template <class T>
 auto Convert(Io& at, T& record) -> decltype(Fields(at, record))
 {
     if constexpr (requires { record.dwSize; }) {
         if (at.reads && record.dwSize == 0) record.dwSize = sizeof(T);
     }
-    return Fields(at, record);
+    return ConvertMembers(at, record);
 }
 
 using ElementConverter = void (*)(Io& at, void* element, const void* context);
@@ -251,6 +384,11 @@ template <class T>
 void ConvertElement(Io& at, void* element, const void*)
 {
     Convert(at, *static_cast<T*>(element));
+}
+template <class T>
+void RenewElement(void* element)
+{
+    Renew(*static_cast<T*>(element));
 }
 
 // ---- wrappers: what the type cannot say ----
@@ -452,7 +590,8 @@ struct AnyList
     size_t capacity, stride;
     ElementConverter convert;
     unsigned options;
-    const void* context;  // handed to `convert`
+    const void* context;                       // handed to `convert`
+    void (*renew)(void* element) = nullptr;  // only those that the caller may have used before
 };
 void ConvertList(Io& at, const AnyList& list);
 
@@ -470,7 +609,8 @@ struct List
         : count(count),
           first(array),
           capacity((array || options & CountsNull) && room > 0 ? size_t(room) : 0),
-          options(options)
+          options(options),
+          isCallers(true)
     {
     }
 
@@ -478,11 +618,13 @@ struct List
     T* first;
     size_t capacity;
     unsigned options;
+    bool isCallers = false;
 };
 template <class T>
 void Convert(Io& at, const List<T>& list)
 {
-    ConvertList(at, {&list.count, list.first, list.capacity, sizeof(T), &ConvertElement<T>, list.options, nullptr});
+    ConvertList(at, {&list.count, list.first, list.capacity, sizeof(T), &ConvertElement<T>, list.options, nullptr,
+                     list.isCallers ? &RenewElement<T> : nullptr});
 }
 
 // A caller's array with its room and no member that counts: io("FailCodes", Room{r.pFailCodes, r.nMaxNum}); filled as
@@ -500,7 +642,8 @@ template <class T>
 void Convert(Io& at, const Room<T>& caller)
 {
     const size_t capacity = caller.array && caller.room > 0 ? size_t(caller.room) : 0;
-    ConvertList(at, {nullptr, caller.array, capacity, sizeof(T), &ConvertElement<T>, caller.options, nullptr});
+    ConvertList(at, {nullptr, caller.array, capacity, sizeof(T), &ConvertElement<T>, caller.options, nullptr,
+                     &RenewElement<T>});
 }
 
 // A list whose elements need a wrapper: io("modes", ListOf<Names>(r.nModes, r.emModes, kModes));
@@ -604,7 +747,7 @@ T& Append(std::vector<T>& list)
 // How many elements a list on the heap gets. Their memory is taken from the packet's allowance when they are made.
 uint32_t CountElements(const Io& at, uint32_t most, unsigned options);
 
-// A list on the heap, as long as the device's, up to `most` elements.
+// A list on the heap, as long as the device's. A new record sends `most` elements at the most.
 template <class T>
 struct OwnedList
 {
@@ -616,14 +759,15 @@ struct OwnedList
 template <class T>
 void Convert(Io& at, const OwnedList<T>& list)
 {
-    const size_t size = at.reads ? CountElements(at, list.most, 0) : list.array ? list.most : 0;
+    const size_t most = at.WritesWhatWasRead() ? UINT32_MAX : list.most;
+    const size_t size = at.reads ? CountElements(at, at.Probing() ? list.most : UINT32_MAX, 0) : list.array ? most : 0;
     if (at.reads) list.array.Make(size);
     ConvertList(at, {&list.count, list.array.get(), size, sizeof(T), &ConvertElement<T>, list.options | NegativeIsNone,
                      nullptr});
 }
 
-// A vector or a string that stands for an array keeps its limit, in both directions: AtMost{r.windows, 256}, and
-// AtMost{r.name, 63} for the 64 bytes of a name.
+// A vector or a string that stands for an array: AtMost{r.windows, 256}, and AtMost{r.name, 63} for the 64 bytes of a
+// name. It takes all that the device sends; only a new record is sent no further than its limit.
 template <class T>
 struct AtMost
 {
@@ -639,11 +783,12 @@ template <class T>
 void ConvertVector(Io& at, const AtMost<std::vector<T>>& list, ElementConverter convert, const void* context)
 {
     if (at.reads) {
-        const uint32_t size = CountElements(at, list.most, list.options);
+        const uint32_t size = CountElements(at, at.Probing() ? list.most : UINT32_MAX, list.options);
         Allowance::Draw(size, sizeof(T));
         list.all = std::vector<T>(size);
     }
-    const size_t size = list.all.size() < list.most ? list.all.size() : list.most;
+    const bool whole = list.all.size() < list.most || at.reads || at.WritesWhatWasRead();
+    const size_t size = whole ? list.all.size() : list.most;
     ConvertList(at, {nullptr, list.all.data(), size, sizeof(T), convert, list.options, context});
 }
 template <class T>
@@ -692,6 +837,21 @@ void Write(Value& value, const T& record)
 {
     Io io = Io::Writer(value);
     Convert(io, const_cast<T&>(record));  // a list that writes changes nothing
+}
+
+template <class T>
+bool Io::IsOther(const T& field) const
+{
+    const T* const asRead = static_cast<const T*>(AsRead(&field));
+    if (!asRead) return false;
+    if constexpr (std::is_arithmetic_v<T> || std::is_enum_v<T>) {
+        return field != *asRead;
+    } else {
+        Value now, before;
+        Write(now, field);
+        Write(before, *asRead);
+        return !(now == before);
+    }
 }
 
 }  // namespace Qorlix::Json

@@ -32,6 +32,8 @@ enum NamesOption : unsigned
     UnknownIsFirst = 64,  // NameBits: what is not in the table has the first name's bit
 };
 
+bool IsSameText(const char* name, const char* text, bool noCase);  // whatever the locale
+
 // A table of names or of names with numbers, with its rules.
 struct NameTable
 {

@@ -1,53 +1,247 @@
 #include "Json/Original.h"
 
+#include <algorithm>
+
+#include "Json/Fields.h"
+
 namespace Qorlix::Json {
 namespace {
 
-constexpr uint32_t kNowhere = UINT32_MAX;
+using Path = std::vector<const char*>;
 
-// Looks near `expected` first: most elements are there, or have moved a little.
-uint32_t PlaceOf(const Value& element, const Value& list, uint32_t expected)
+bool IsNothing(const Value& value)
 {
-    const uint32_t size = list.size();
-    for (uint32_t i = 0; i < size; ++i) {
-        const uint32_t place = (expected + i) % size;
-        if (list[place] == element) return place;
-    }
-    return kNowhere;
+    return value.type() >= arrayValue ? value.size() == 0 : value.isString() ? value == Value("") : !value.asBool();
 }
 
-// Some records have a device's numbers in an order of their own, or only some of them.
-bool IsInOtherOrder(const Value& original, const Value& before)
+// The original of another record of the same type. Some lists ask whether there is one.
+Original& OriginalIn(const KeptRecord& kept, void* record)
 {
-    for (uint32_t i = 0; i < original.size(); ++i) {
-        if (original[i].type() < arrayValue && original[i] != before[i] && PlaceOf(original[i], before, i) != kNowhere)
-            return true;
-    }
-    return false;
+    const ptrdiff_t offset = reinterpret_cast<char*>(&kept.original) - static_cast<char*>(kept.record);
+    return *reinterpret_cast<Original*>(static_cast<char*>(record) + offset);
 }
 
-Value ListWithChanges(const Value& original, const Value& before, const Value& now)
+// What a device told of a record, with what has changed in it since.
+class Changes
 {
-    if (original.type() == arrayValue && IsInOtherOrder(original, before)) return now;
-    const uint32_t told = original.type() == arrayValue ? original.size() : 0;
-    const bool sameSize = now.size() == before.size();
-    // A record may write a longer list than the device sent: the rest of it only as far as it was changed.
-    uint32_t size = now.size();
-    while (sameSize && size > told && now[size - 1] == before[size - 1]) --size;
-    Value all(arrayValue);
-    for (uint32_t i = 0; i < size; ++i) {
-        // Equal objects are the same thing, equal numbers or texts only in the same place.
-        const bool same = i < before.size() && now[i] == before[i];
-        const uint32_t place = same ? i : now[i].type() < arrayValue ? kNowhere : PlaceOf(now[i], before, i);
-        if (place < told)
-            all[i] = original[place];  // it was not changed, but others may have been removed before it
-        else if (place == kNowhere && sameSize && i < told && PlaceOf(before[i], now, i) == kNowhere)
-            all[i] = WithChanges(original[i], before[i], now[i]);
-        else
-            all[i] = now[i];
+public:
+    Changes(const KeptRecord& record, std::vector<Pass::Kept>& kept) : m_record(record), m_kept(kept)
+    {
+        std::sort(kept.begin(), kept.end(), [](const auto& a, const auto& b) { return a.written < b.written; });
     }
-    for (uint32_t i = before.size(); i < told; ++i) all.append(original[i]);  // the record had no room for these
-    return all;
+
+    // `now` is what the record writes, and `before` what it wrote when it had just been read from `original`.
+    Value Merge(const Value& original, const Value& before, const Value& now)
+    {
+        const Pass::Kept* const kept = Find(now);
+        if (kept && !(kept->isNew && m_path)) return now;
+        const bool isToldEmpty = original.isNull() && &original != &Value::null;
+        if (now.type() == objectValue && !(now == before && isToldEmpty)) return Members(original, before, now);
+        if (now == before) return IsOtherForm(original, now) ? now : original;
+        if (now.type() == arrayValue || (now.isNull() && before.type() == arrayValue)) return List(original, before, now);
+        return now;
+    }
+
+private:
+    const Pass::Kept* Find(const Value& value) const
+    {
+        const auto at = std::lower_bound(m_kept.begin(), m_kept.end(), &value,
+                                         [](const Pass::Kept& kept, const Value* written) { return kept.written < written; });
+        return at != m_kept.end() && at->written == &value ? &*at : nullptr;
+    }
+
+    Value Members(const Value& original, const Value& before, const Value& now)
+    {
+        const Value& told = original.type() == objectValue ? original : Value::null;
+        const Value& was = before.type() == objectValue ? before : Value::null;
+        Value all(objectValue);
+        for (auto at = now.begin(); at != now.end(); ++at) {
+            const char* const name = at.memberName();
+            if (m_path) m_path->push_back(name);
+            if (told.isMember(name) || !(*at == was[name]) || IsToldElsewhere(*at))
+                all[name] = Merge(told[name], was[name], *at);
+            if (m_path) m_path->pop_back();
+        }
+        for (auto at = told.begin(); at != told.end(); ++at) {
+            const char* const name = at.memberName();
+            if (now.isMember(name)) continue;
+            if (!was.isMember(name) && !IsMemberAs(now, name))
+                all[name] = *at;
+            else if (was[name].type() == arrayValue && was[name].size() > 0)
+                all[name] = Value(arrayValue);
+        }
+        return all;
+    }
+
+    // Some members are told in another form than they are sent in, such as a text for an object, or elsewhere.
+    static bool IsOtherForm(const Value& original, const Value& now)
+    {
+        if (original.isNull()) return &original == &Value::null;
+        if (original.type() != now.type()) return original.type() >= arrayValue || now.type() >= arrayValue;
+        for (uint32_t i = 0; now.type() == arrayValue && i < now.size() && i < original.size(); ++i) {
+            if (IsOtherForm(std::as_const(original)[i], now[i])) return true;
+        }
+        return false;
+    }
+
+    // Letter case alone makes no other member: what is read as "id" may be sent as "ID".
+    static bool IsMemberAs(const Value& now, const char* name)
+    {
+        for (auto at = now.begin(); at != now.end(); ++at) {
+            if (IsSameText(at.memberName(), name, true)) return true;
+        }
+        return false;
+    }
+
+    // Some members are read under one name and sent under another.
+    bool IsToldElsewhere(const Value& unchanged)
+    {
+        if (IsNothing(unchanged)) return false;
+        if (!m_path) return true;
+        if (!m_untold) {
+            m_untold = std::make_unique<Value>();
+            const std::unique_ptr<void, void (*)(void*)> record(m_record.make(), m_record.release);
+            const std::shared_ptr<void> room = m_record.giveRoom(record.get(), m_record.record);
+            const Original nothing = std::make_shared<Value>(objectValue);
+            Io in = Io::Reader(*nothing);
+            m_record.list(in, record.get());
+            OriginalIn(m_record, record.get()) = nothing;
+            Io out = Io::Writer(*m_untold);
+            m_record.list(out, record.get());
+        }
+        const Value* untold = m_untold.get();
+        for (const char* name : *m_path) untold = &std::as_const(*untold)[name];
+        return !(*untold == unchanged);
+    }
+
+    Value List(const Value& original, const Value& before, const Value& now)
+    {
+        Path* const path = m_path;
+        m_path = nullptr;
+        Value all = now.size() == 0 ? Value(arrayValue)
+                    : Find(now[0]) || Find(now[now.size() - 1]) ? Records(original, before, now)
+                    : IsSet(original, before) ? Set(original, before, now)
+                                              : Elements(original, before, now);
+        m_path = path;
+        return all;
+    }
+
+    // Each element has merged its own original.
+    Value Records(const Value& original, const Value& before, const Value& now)
+    {
+        Value all(arrayValue);
+        const uint32_t size = SizeOf(original, before, now);
+        for (uint32_t i = 0; i < size; ++i) all.append(now[i]);
+        // Those for which the record had no room. `before` has the others, but for the empty ones that it passes over.
+        uint32_t next = 0;
+        for (uint32_t i = 0; i < before.size() && next < Told(original); ++i) {
+            while (next < Told(original) && !(original[next] == before[i])) ++next;
+            ++next;
+        }
+        for (; next < Told(original); ++next) all.append(original[next]);
+        return all;
+    }
+
+    // Texts, numbers and lists, which do not say which of them they were: what was removed or added is where the list
+    // differs.
+    Value Elements(const Value& original, const Value& before, const Value& now)
+    {
+        const uint32_t size = SizeOf(original, before, now), common = std::min(before.size(), now.size());
+        uint32_t first = 0, last = 0;
+        while (first < common && now[first] == before[first]) ++first;
+        while (last < common - first && now[now.size() - 1 - last] == before[before.size() - 1 - last]) ++last;
+        Value all(arrayValue);
+        for (uint32_t i = 0; i < size; ++i) {
+            const bool counts = now.size() == before.size() || i < first || i >= now.size() - last;
+            const uint32_t place = i < first ? i : i + before.size() - now.size();
+            all.append(counts && place < Told(original) ? Merge(original[place], before[place], now[i]) : now[i]);
+        }
+        for (uint32_t i = before.size(); i < Told(original); ++i) all.append(original[i]);
+        return all;
+    }
+
+    // Some records have a device's names or numbers in an order of their own, or only those that they know.
+    static bool IsSet(const Value& original, const Value& before)
+    {
+        if (Told(original) < before.size()) return false;
+        std::vector<bool> found(original.size());
+        bool inOrder = true;
+        for (uint32_t i = 0; i < before.size(); ++i) {
+            if (before[i].type() >= arrayValue) return false;
+            uint32_t place = original[i] == before[i] && !found[i] ? i : 0;
+            while (place < original.size() && (found[place] || !(original[place] == before[i]))) ++place;
+            if (place == original.size()) return false;
+            found[place] = true;
+            inOrder &= place == i;
+        }
+        return !inOrder;
+    }
+    static Value Set(const Value& original, const Value& before, const Value& now)
+    {
+        Value all(arrayValue);
+        for (uint32_t i = 0; i < Told(original); ++i) {
+            const Value& told = original[i];
+            if (PlaceOf(told, now) < now.size() || PlaceOf(told, before) == before.size()) all.append(told);
+        }
+        for (uint32_t i = 0; i < now.size(); ++i) {
+            if (PlaceOf(now[i], before) == before.size()) all.append(now[i]);
+        }
+        return all;
+    }
+    static uint32_t PlaceOf(const Value& element, const Value& list)  // its size: nowhere
+    {
+        uint32_t place = 0;
+        while (place < list.size() && !(list[place] == element)) ++place;
+        return place;
+    }
+
+    static uint32_t Told(const Value& original) { return original.type() == arrayValue ? original.size() : 0; }
+    // A record may write a longer list than the device told: the rest of it only as far as it was changed.
+    static uint32_t SizeOf(const Value& original, const Value& before, const Value& now)
+    {
+        uint32_t size = now.size();
+        if (size != before.size()) return size;
+        while (size > Told(original) && now[size - 1] == before[size - 1]) --size;
+        return size;
+    }
+
+    const KeptRecord& m_record;
+    const std::vector<Pass::Kept>& m_kept;
+    std::unique_ptr<Value> m_untold;  // what the record writes when nothing was told of it
+    Path m_names;
+    Path* m_path = &m_names;  // to the member in hand; null within a list
+};
+
+// What `list` writes of the record.
+bool Write(Value& value, const KeptRecord& kept, void* record, Pass& pass)
+{
+    Io out = Io::Writer(value, &pass);
+    return kept.list(out, record);
+}
+
+bool WriteChanges(Io& at, const KeptRecord& kept)
+{
+    using Record = std::unique_ptr<void, void (*)(void*)>;
+    const Record asRead(kept.make(), kept.release);
+    const std::shared_ptr<void> room = kept.giveRoom(asRead.get(), kept.record);
+    Pass reading{.document = kept.original}, verbatim{.way = Pass::Way::Verbatim};
+    Io in = Io::Reader(*kept.original, &reading);
+    kept.list(in, asRead.get());
+    OriginalIn(kept, asRead.get()) = kept.original;
+    Value before, now;
+    Write(before, kept, asRead.get(), verbatim);
+    Pass changes{.record = static_cast<const char*>(kept.record),
+                 .asRead = static_cast<const char*>(asRead.get()),
+                 .size = kept.size};
+    if (!Write(now, kept, kept.record, changes)) return false;
+    Value all = Changes(kept, changes.kept).Merge(*kept.original, before, now);
+    Value& out = at.Out();
+    if (all.type() != objectValue || out.type() != objectValue) {
+        out.swap(all);
+        return true;
+    }
+    for (auto member = all.begin(); member != all.end(); ++member) out[member.memberName()].swap(*member);
+    return true;
 }
 
 }  // namespace
@@ -57,30 +251,31 @@ Original OriginalOf(const Value& told)
     return told.isNull() ? nullptr : std::make_shared<const Value>(told);
 }
 
-Value WithChanges(const Value& original, const Value& before, const Value& now)
+bool ConvertKept(Io& at, const KeptRecord& kept)
 {
-    if (now == before) return original;
-    if (now.type() != before.type() || now.type() < arrayValue) return now;
-    if (now.type() == arrayValue) return ListWithChanges(original, before, now);
-    Value all(objectValue);
-    for (const std::string& name : now.getMemberNames()) {
-        if (original.isMember(name) || !(now[name] == before[name]))
-            all[name] = WithChanges(original[name], before[name], now[name]);
+    Pass* const pass = at.InPass();
+    if (at.reads) {
+        const bool forgets = at.Probing() || at.In().isNull() || (pass && pass->way == Pass::Way::Forgets);
+        if (forgets || (pass && pass->document)) {
+            const bool accepted = kept.list(at, kept.record);
+            kept.original = forgets ? nullptr : Original(pass->document, &at.In());
+            return accepted;
+        }
+        Pass reading{.document = OriginalOf(at.In())};
+        Io in = Io::Reader(*reading.document, &reading);
+        const bool accepted = kept.list(in, kept.record);
+        kept.original = reading.document;
+        return accepted;
     }
-    for (const std::string& name : original.getMemberNames()) {
-        if (!now.isMember(name) && !before.isMember(name)) all[name] = original[name];
+    if (pass && pass->way == Pass::Way::Forgets) return kept.list(at, kept.record);
+    if (pass && pass->way == Pass::Way::Verbatim) {
+        if (!kept.original) return kept.list(at, kept.record);
+        at.Out() = *kept.original;
+        return true;
     }
-    return all;
-}
-
-void WriteChanges(Value& out, const Value& original, const Value& before, const Value& now)
-{
-    const Value all = WithChanges(original, before, now);
-    if (all.type() != objectValue || out.type() != objectValue) {
-        out = all;
-        return;
-    }
-    for (const std::string& name : all.getMemberNames()) out[name] = all[name];
+    const bool accepted = kept.original ? WriteChanges(at, kept) : kept.list(at, kept.record);
+    if (pass && at.Written()) pass->kept.push_back({at.Written(), !kept.original});
+    return accepted;
 }
 
 }  // namespace Qorlix::Json

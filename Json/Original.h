@@ -1,43 +1,71 @@
-// The JSON from which a record was read. Writing the record sends it again, with all that the record has no room or no
-// name for, and without what the device did not send; only what was changed since comes from the record:
+// The JSON from which a record was read. A record that is read, changed and sent back has one line for it:
+//
 //     struct Camera { ...; Original original; };
-//     void Fields(Io& io, Camera& r) { KeepOriginal(io, r, ListCamera); }
-// Copy such a record by assignment and clear it with `= {}`, never with memcpy or memset. What describes another thing
-// begins with a new record, or it gets the unknown members of the old one.
+//
+// Writing it sends what the device told, with all that the record has no room or no name for, and without what the
+// device did not tell; only what was changed since comes from the record. A list that was emptied is sent as []. Each
+// element of a list keeps its own original, wherever the application moves it; a new record has none, and is sent as it
+// is. Copy such a record by assignment and clear it with `= {}`, never with memcpy or memset. What describes another
+// thing begins with a new record, or it gets the unknown members of the old one.
 #pragma once
 
+#include <concepts>
+#include <cstddef>
+#include <cstdint>
 #include <memory>
+#include <vector>
 
-#include "Json/Fields.h"
+#include "Json/Value.h"
 
 namespace Qorlix::Json {
 
-using Original = std::shared_ptr<const Value>;  // null for a record that was not read
+class Io;
 
+// Null for a record that was not read. Records that were read together share one document.
+using Original = std::shared_ptr<const Value>;
 Original OriginalOf(const Value& told);
 
-// `now` is what the record writes, and `before` what it wrote when it had just been read from `original`.
-Value WithChanges(const Value& original, const Value& before, const Value& now);
-// The same into `out`, which keeps its other members.
-void WriteChanges(Value& out, const Value& original, const Value& before, const Value& now);
-
 template <class T>
-void KeepOriginal(Io& io, T& record, void (*list)(Io&, T&))
+concept KeepsOriginal = requires(T& record) {
+    { (record.original) } -> std::same_as<Original&>;
+};
+
+// A record with an original, whatever its type.
+struct KeptRecord
 {
-    if (io.reads) {
-        list(io, record);
-        record.original = OriginalOf(io.In());
-        return;
-    }
-    if (!record.original) return list(io, record);
-    const auto read = std::make_unique<T>();
-    Io in = Io::Reader(*record.original);
-    list(in, *read);
-    Value before, now;
-    Io first = Io::Writer(before), second = Io::Writer(now);
-    list(first, *read);
-    list(second, record);
-    WriteChanges(io.Out(), *record.original, before, now);
-}
+    void* record;
+    Original& original;
+    size_t size;
+    bool (*list)(Io& io, void* record);  // false: it refuses
+    void* (*make)();
+    void (*release)(void* record);
+    std::shared_ptr<void> (*giveRoom)(void* fresh, const void* record);  // for what is the caller's
+};
+bool ConvertKept(Io& at, const KeptRecord& kept);
+
+// What the places of one document know of the record that is read or written there.
+struct Pass
+{
+    enum class Way : uint8_t
+    {
+        Plain,
+        Adds,      // reading leaves what the record has, unless it is told anew
+        Forgets,   // as if there were no originals
+        Verbatim,  // records that were read are written as they were told
+    };
+
+    struct Kept
+    {
+        const Value* written;
+        bool isNew;
+    };
+
+    Way way = Way::Plain;
+    Original document{};              // that is being read
+    const char* record = nullptr;     // that is being written,
+    const char* asRead = nullptr;     // and what it was when it was read
+    size_t size = 0;
+    std::vector<Kept> kept{};  // the records within it that have merged their own original
+};
 
 }  // namespace Qorlix::Json

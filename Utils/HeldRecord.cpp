@@ -8,7 +8,8 @@ bool HeldRecord::Read(const Json::Value& source, Start start, bool evenRefused) 
 {
     if (!HasMembers()) return true;
     const bool keeps = start == Start::AsItStands || m_kind.callers;
-    Json::Io at = Json::Io::Reader(source);
+    Json::Pass adds{.way = Json::Pass::Way::Adds};  // to a fresh record, or to the one that is kept
+    Json::Io at = Json::Io::Reader(source, &adds);
     bool accepted = false;
     const bool sufficed = WithinAllowance([&] {
         if (keeps && m_kind.move) return void(accepted = Convert(at, *this));

@@ -9,11 +9,6 @@
 
 namespace Qorlix::Utils {
 
-// A record that points to the caller's arrays says `static constexpr bool kCallers = true;`. Its members are kept when
-// an answer is read into it; other records are reset first.
-template <class T>
-concept CallersRecord = T::kCallers;
-
 struct RecordKind
 {
     size_t size;
@@ -35,7 +30,10 @@ constexpr RecordKind MakeRecordKind()
                     },
                     [](void* record) { delete static_cast<T*>(record); }};
     if constexpr (!std::is_same_v<T, None>)
-        kind.convert = [](Json::Io& at, void* record) { return Json::Converts(at, *static_cast<T*>(record)); };
+        kind.convert = [](Json::Io& at, void* record) {
+            BeginAnew(at, *static_cast<T*>(record));
+            return Json::Converts(at, *static_cast<T*>(record));
+        };
     if constexpr (!std::is_trivially_copyable_v<T>)
         kind.move = [](void* from, void* to) { *static_cast<T*>(to) = static_cast<T&&>(*static_cast<T*>(from)); };
     return kind;

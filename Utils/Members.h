@@ -17,7 +17,16 @@ struct MemberPlace
     uint32_t size;
     uint32_t piece;             // a text, or an element of another array; a member that is no array is one piece
     const RecordLayout* inner;  // of pieces that have members themselves; otherwise null
+    void (*assign)(const void* from, void* to);  // only members that own memory
 };
+
+template <class Member>
+void AssignMember(const void* from, void* to)
+{
+    using Piece = std::remove_all_extents_t<Member>;
+    for (size_t i = 0; i * sizeof(Piece) < sizeof(Member); ++i)
+        static_cast<Piece*>(to)[i] = static_cast<const Piece*>(from)[i];
+}
 
 struct RecordLayout
 {
@@ -25,6 +34,7 @@ struct RecordLayout
     size_t count;
     uint32_t size;
     bool versioned;  // begins with a dwSize
+    bool plain;      // owns no memory
 };
 
 template <class T>
@@ -78,11 +88,13 @@ private:
         using Element = std::remove_all_extents_t<Member>;
         constexpr size_t kAlignment = alignof(Member);
         MemberPlace place{uint32_t((end + kAlignment - 1) / kAlignment * kAlignment), sizeof(Member), sizeof(Element),
-                          nullptr};
+                          nullptr, nullptr};
         if constexpr (std::is_array_v<Member> && sizeof(Element) == 1)
             place.piece = std::extent_v<Member, std::rank_v<Member> - 1>;
         if constexpr (std::is_class_v<Element> && std::is_aggregate_v<Element>)
             place.inner = &LayoutOf<Element>::kValue;
+        else if constexpr (!std::is_trivially_copyable_v<Element>)
+            place.assign = &AssignMember<Member>;
         return place;
     }
 };
@@ -168,7 +180,8 @@ struct LayoutOf
 {
     static_assert(FindsPlaces<T>(), "A member stands elsewhere");
     static constexpr auto kMembers = decltype(MemberTypesOf(std::declval<const T&>()))::Places();
-    static constexpr RecordLayout kValue{kMembers.data(), kMembers.size(), sizeof(T), HasSize<T>};
+    static constexpr RecordLayout kValue{kMembers.data(), kMembers.size(), sizeof(T), HasSize<T>,
+                                        std::is_trivially_copyable_v<T>};
 };
 
 }  // namespace Qorlix::Utils

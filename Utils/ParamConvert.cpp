@@ -102,8 +102,15 @@ void CopyMembers(const void* from, uint32_t fromSize, void* to, uint32_t toSize,
             }
             continue;
         }
+        if (member.assign) {
+            if (room == member.size) member.assign(source, target);
+            continue;
+        }
+        const bool plain = !member.inner || member.inner->plain;
         const uint32_t whole = room / member.piece * member.piece;
-        memcpy(target, source, whole);
+        if (plain) memcpy(target, source, whole);
+        for (uint32_t at = 0; !plain && at < whole; at += member.piece)
+            CopyMembers(source + at, member.piece, target + at, member.piece, *member.inner);
         if (member.inner) CopyMembers(source + whole, room - whole, target + whole, room - whole, *member.inner);
     }
 }

@@ -10,6 +10,7 @@
 #include <type_traits>
 #include <vector>
 
+#include "Json/Original.h"
 #include "Utils/Members.h"
 
 namespace Qorlix::Utils {
@@ -35,7 +36,7 @@ void CopyRecord(const void* from, void* to, const RecordLayout& layout);
 template <VersionedRecord T>
 void CopyRecord(const T* from, T* to)
 {
-    static_assert(offsetof(T, dwSize) == 0 && std::is_trivially_copyable_v<T>);
+    static_assert(offsetof(T, dwSize) == 0);
     CopyRecord(from, to, LayoutOf<T>::kValue);
 }
 
@@ -44,7 +45,7 @@ bool ConvertRecord(const void* from, void* to, const RecordLayout& layout);
 template <VersionedRecord T>
 bool ParamConvert(const T* from, T* to)
 {
-    static_assert(offsetof(T, dwSize) == 0 && std::is_trivially_copyable_v<T>);
+    static_assert(offsetof(T, dwSize) == 0);
     return ConvertRecord(from, to, LayoutOf<T>::kValue);
 }
 
@@ -66,14 +67,6 @@ struct CopiedField
 };
 
 bool CopyFieldList(const void* from, void* to, const CopiedField* fields, size_t count);
-
-template <class Member>
-void AssignMember(const void* from, void* to)
-{
-    using Piece = std::remove_all_extents_t<Member>;
-    for (size_t i = 0; i * sizeof(Piece) < sizeof(Member); ++i)
-        static_cast<Piece*>(to)[i] = static_cast<const Piece*>(from)[i];
-}
 
 // Refuses the members of another record; those of a base will do.
 template <class T>
@@ -125,14 +118,20 @@ CopiedFieldOf<T> Entries(Record (T::*member)[N],
 
 // CopyFields(from, to, &T::szName, &T::nPort, Nested(&T::stuTime, CopyTime)): copies each member whose end both sizes
 // reach; nothing when a record is null, or its size 0 or negative as an int. Copied texts always end with a 0; members
-// that own memory are copied by value. False: nothing was copied, or there was no memory for all.
+// that own memory are copied by value, the record's original always. False: nothing was copied, or there was no memory for all.
 template <VersionedRecord T, class... Fields>
 bool CopyFields(const T* from, T* to, Fields... fields)
 {
     if constexpr (std::is_standard_layout_v<T>) static_assert(offsetof(T, dwSize) == 0);
-    const CopiedFieldOf<T> list[] = {fields...};
-    static_assert(sizeof *list == sizeof(CopiedField));
-    return CopyFieldList(from, to, list, sizeof...(fields));
+    const auto copy = [&](auto... all) {
+        const CopiedFieldOf<T> list[] = {all...};
+        static_assert(sizeof *list == sizeof(CopiedField));
+        return CopyFieldList(from, to, list, sizeof...(all));
+    };
+    if constexpr (Json::KeepsOriginal<T>)
+        return copy(fields..., &T::original);
+    else
+        return copy(fields...);
 }
 
 // Into a caller's array, where the first element's dwSize is the distance between elements; none can be larger.

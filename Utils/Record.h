@@ -20,6 +20,20 @@ void InitRecord(T& record)
     if constexpr (requires { record.dwSize; }) record.dwSize = sizeof(T);
 }
 
+// A record that points to the caller's arrays says `static constexpr bool kCallers = true;`. Its members are kept when
+// an answer is read into it; other records begin anew.
+template <class T>
+concept CallersRecord = T::kCallers;
+
+template <class T>
+void BeginAnew(const Json::Io& at, T& record)
+{
+    const bool adds = at.InPass() && at.InPass()->way == Json::Pass::Way::Adds;
+    if constexpr (!CallersRecord<T>) {
+        if (at.reads && !at.Probing() && !adds) Json::Renew(record);
+    }
+}
+
 // On the heap: many records are far too large for a stack.
 template <class T>
 std::unique_ptr<T> MakeRecord()
@@ -42,8 +56,8 @@ bool WithinAllowance(Work work)
 // Named readers and writers of records that are sent within other texts:
 //     inline constexpr auto ParseImageInfo = &ParseRecord<ImageInfo>;
 //     inline constexpr auto PackFeatureIdList = &PackRecord<FeatureIdList>;
-// False without a record, when its list refuses, or without memory. They do not reset the caller's record first, nor
-// change its dwSize.
+// False without a record, when its list refuses, or without memory. They leave nothing of what the record had but its
+// dwSize and what is the caller's.
 using RecordList = bool (*)(Json::Io& at, void* record);
 bool ParseByList(const Json::Value& value, void* record, RecordList list);
 bool PackByList(const void* record, Json::Value& value, RecordList list);
@@ -52,8 +66,9 @@ template <class T>
 bool RunOwnList(Json::Io& at, void* record)
 {
     T& typed = *static_cast<T*>(record);
+    BeginAnew(at, typed);
     if constexpr (requires { typed.dwSize, Fields(at, typed); })
-        return Json::Verdict([&] { return Fields(at, typed); });
+        return Json::Verdict([&] { return Json::ConvertMembers(at, typed); });
     else
         return Json::Converts(at, typed);
 }
@@ -68,8 +83,8 @@ bool PackRecord(const T* record, Json::Value& value)
     return PackByList(record, value, &RunOwnList<T>);
 }
 
-// Variants: a reader that refuses a null value and leaves the record unchanged; one that resets the record first; a
-// writer that takes its arguments in the other order.
+// Variants: a reader that refuses a null value and leaves the record unchanged; one that also sets its dwSize; a writer
+// that takes its arguments in the other order.
 template <class T>
 bool ParsePresentRecord(const Json::Value& value, T* record)
 {

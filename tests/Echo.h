@@ -44,7 +44,9 @@ public:
         if (std::memcmp(before.data(), sent.get(), sizeof(T)) != 0)
             return ::testing::AssertionFailure() << "writing changes the record";
         Read(first, *received);
-        Write(second, *received);
+        Pass forgets{.way = Pass::Way::Forgets};  // or it would send what it was told, whatever the list says
+        Io again = Io::Writer(second, &forgets);
+        Convert(again, *received);
         if (first != second)
             return ::testing::AssertionFailure() << "sent\n"
                                                  << first.toCompactString() << "and back came\n"

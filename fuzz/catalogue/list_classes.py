@@ -50,4 +50,5 @@ def main(folder, output):
     output.write_text("\n".join(lines + ["return true; }();", ""]), encoding="utf-8")
 
 
-main(pathlib.Path(sys.argv[1]), pathlib.Path(sys.argv[2]))
+if __name__ == "__main__":
+    main(pathlib.Path(sys.argv[1]), pathlib.Path(sys.argv[2]))

@@ -18,6 +18,7 @@ struct ASGVoiceInfo
     uint32_t nDirectionIndication;
     int32_t nVoiceID;  // 0 to 18; -1: none
     uint8_t byReserved[512];
+    Original original;
 };
 void Fields(Io& io, ASGVoiceInfo& r);
 
@@ -46,6 +47,7 @@ struct ASGConfigInfo
     uint32_t nGateMaterial;
     uint32_t nMemoryModeTimeSec;
     uint8_t byReserved[1016];
+    Original original;
 };
 void Fields(Io& io, ASGConfigInfo& r);
 
@@ -82,7 +84,7 @@ struct ASGClearStatisticsParam
 };
 void Fields(Io& io, ASGClearStatisticsParam& r);
 
-using CASGManagerGetConfig = Request<"ASGManager.getConfig", None, ASGConfigInfo, Answer::Result, KeepsOut>;
+using CASGManagerGetConfig = Request<"ASGManager.getConfig", None, ASGConfigInfo, Answer::Result>;
 using CASGManagerSetConfig = Request<"ASGManager.setConfig", ASGConfigInfo, None, Answer::Result>;
 using CASGManagerClearStatistics = Request<"ASGManager.clearStatistics", ASGClearStatisticsParam, None, Answer::Result>;
 using CASGManagerGetConfigCaps = Request<"ASGManager.getConfigCaps", None, ASGConfigCapsInfo>;

@@ -116,14 +116,14 @@ using CReqAccessControlDestroy = Request<"accessControl.destroy">;
 using CReqAccessControlOpenDoor = Request<"accessControl.openDoor", OpenDoorParam, None, Answer::Result>;
 using CReqAccessControlCloseDoor = Request<"accessControl.closeDoor", None, None, Answer::Result>;
 using CReqAccessControlGetDoorStatus =
-    Request<"accessControl.getDoorStatus", None, DoorStatusInfo, Answer::Details, KeepsOut>;
+    Request<"accessControl.getDoorStatus", None, DoorStatusInfo, Answer::Details>;
 using CReqAccessControlResetPassword = Request<"accessControl.resetPassword", ResetPasswordParam, None, Answer::Result>;
 using CReqAccessControlCallLift = Request<"accessControl.callLift", CallLiftParam, None, Answer::Result>;
 using CReqAccessControlCallLiftEx = Request<"accessControl.callLiftEx", CallLiftExParam, None, Answer::Result>;
 using CReqCaptureFingerPrint =
     Request<"accessControl.captureFingerprint", FingerprintCaptureParam, None, Answer::Result>;
 using CReqAccessControlSetDoorWorkMode = Request<"accessControl.setDoorWorkMode", SetDoorWorkModeParam>;
-using CReqGetASGState = Request<"accessControl.getASGState", None, ASGStateInfo, Answer::Params, KeepsOut>;
+using CReqGetASGState = Request<"accessControl.getASGState", None, ASGStateInfo, Answer::Params>;
 
 // ---- a recognised face; pointers lead to blocks that the caller allocates, or are null ----
 
@@ -408,6 +408,7 @@ struct ArrearsTermInfo
     BOOL enable;
     int32_t preArrearsTerm;
     int32_t arrearsTerm;
+    Original original;
 };
 void Fields(Io& io, ArrearsTermInfo& r);
 inline constexpr auto PackArrearsTermInfo = &PackRecord<ArrearsTermInfo>;

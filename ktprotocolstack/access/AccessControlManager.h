@@ -174,6 +174,7 @@ struct RouteReaderPoint
     int32_t readerCount;
     char readerIDs[32][32];
     uint8_t reserved[128];
+    Original original;
 };
 void Fields(Io& io, RouteReaderPoint& r);
 
@@ -184,6 +185,7 @@ struct RepeatEnterRoute
     int32_t timeSections;
     BOOL flag;
     char name[128];
+    Original original;
 };
 void Fields(Io& io, RepeatEnterRoute& r);
 
@@ -192,6 +194,7 @@ struct RouteDoorPoint
     int32_t doorCount;
     int32_t doors[128];
     uint8_t reserved[128];
+    Original original;
 };
 void Fields(Io& io, RouteDoorPoint& r);
 
@@ -202,6 +205,7 @@ struct ABLockRoute
     int32_t timeSections;
     BOOL flag;
     char name[128];
+    Original original;
 };
 void Fields(Io& io, ABLockRoute& r);
 
@@ -214,7 +218,6 @@ struct SetRouteParam
 };
 using SetRepeatEnterRouteParam = SetRouteParam<RepeatEnterRoute>;
 using SetABLockRouteParam = SetRouteParam<ABLockRoute>;
-static_assert(sizeof(SetRepeatEnterRouteParam) == 37140 && sizeof(SetABLockRouteParam) == 20756);
 
 template <class Route>
 void Fields(Io& io, SetRouteParam<Route>& r)
@@ -230,7 +233,6 @@ struct RouteInfo
 };
 using RepeatEnterRouteInfo = RouteInfo<RepeatEnterRoute>;
 using ABLockRouteInfo = RouteInfo<ABLockRoute>;
-static_assert(sizeof(RepeatEnterRouteInfo) == 37136 && sizeof(ABLockRouteInfo) == 20752);
 
 template <class Route>
 void Fields(Io& io, RouteInfo<Route>& r)
@@ -279,6 +281,7 @@ struct HandFootCheckInfo
     CheckThresholds hand;
     CheckThresholds leftFoot;
     CheckThresholds rightFoot;
+    Original original;
 };
 void Fields(Io& io, HandFootCheckInfo& r);
 inline constexpr auto PackHandFootCheckInfo = &PackRecord<HandFootCheckInfo>;

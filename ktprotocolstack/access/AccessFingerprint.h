@@ -12,7 +12,6 @@ struct AccessFingerprintListParam
     int32_t nNum;
     AccessFingerprintInfo* pstuFingerprints;  // allocated by the caller
 };
-static_assert(sizeof(AccessFingerprintListParam) == 16);
 bool Fields(Io& io, AccessFingerprintListParam& r);  // false: a null pointer with a count above 0
 
 struct AccessFingerprintGetParam

@@ -21,6 +21,7 @@ struct AccessPartnerUserInfo
     int32_t nCompanionNum;
     AccessPartnerCompanion stuCompanion[6];
     uint8_t byReserved[256];
+    Original original;
 };
 void Fields(Io& io, AccessPartnerUserInfo& r);
 
@@ -49,7 +50,6 @@ struct AccessPartnerListInfo
     AccessPartnerUserInfo* pstuUser;  // allocated by the caller
     int32_t nRetUserNum;
 };
-static_assert(sizeof(AccessPartnerListInfo) == 24);
 void Fields(Io& io, AccessPartnerListInfo& r);
 
 using ReqAccessOperateRefresh =

@@ -168,6 +168,7 @@ struct AccessFingerprintInfo
     char szUserIDEx[128];
     BOOL bUserIDEx;  // set by reading: szUserIDEx is sent; change that, or clear this
     uint8_t byReserved[3968];
+    Original original;
 };
 void Fields(Io& io, AccessFingerprintInfo& finger);
 bool PackAccessFingerprintInfo(const AccessFingerprintInfo& finger, Value& obj);

@@ -27,6 +27,7 @@ struct AccessMultiTimeSection
     uint32_t nSpecialDaysSchedule[128];
     int32_t nSpecialDaysScheduleNum;
     uint8_t byReserved[508];
+    Original original;
 };
 void Fields(Io& io, AccessMultiTimeSection& section);
 
@@ -36,6 +37,7 @@ struct AccessUserInfoEx2
     int32_t nSecretProjectInfoNum;
     int32_t nMultiTimeSectionNum;
     AccessMultiTimeSection stuMultiTimeSections[128];
+    Original original;
 };
 void Fields(Io& io, AccessUserInfoEx2& info);
 
@@ -44,6 +46,8 @@ using GreenCNHealthStatus = int32_t;  // 1 to 4, one above the device's number; 
 
 struct AccessUserInfo
 {
+    static constexpr auto Callers() { return std::tuple{&AccessUserInfo::pstuFloorsEx2, &AccessUserInfo::pstuUserInfoEx, &AccessUserInfo::pstuUserInfoEx2}; }
+
     char szUserID[32];
     char szUserName[32];
     int32_t nUserType;
@@ -122,6 +126,7 @@ struct AccessUserInfo
     AccessUserInfoEx2* pstuUserInfoEx2;
     BOOL bUserInfoEx2;
     uint8_t byReserved[644];
+    Original original;
 };
 void Fields(Io& io, AccessUserInfo& user);
 bool ParseAccessUserInfo(const Value& obj, AccessUserInfo& user);

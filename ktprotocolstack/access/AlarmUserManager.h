@@ -27,6 +27,7 @@ struct AlarmUserInfoEx
     char szDuressPassword[64];
     char szCards[64][32];
     int32_t nCardNum;
+    Original original;
 };
 void Fields(Io& io, AlarmUserInfoEx& r);
 
@@ -46,6 +47,8 @@ using AlarmUserType = Named<kAlarmUserTypes>;
 
 struct AlarmUserInfo
 {
+    static constexpr auto Callers() { return std::tuple{&AlarmUserInfo::pstuEx}; }
+
     char szId[32];
     AlarmUserState emStatus;
     char szName[64];
@@ -66,6 +69,7 @@ struct AlarmUserInfo
     uint8_t byReserved[256];
     AlarmUserInfoEx* pstuEx;  // allocated by the caller, for a duress password and cards
     uint8_t byReserved2[248];
+    Original original;
 };
 void Fields(Io& io, AlarmUserInfo& r);
 

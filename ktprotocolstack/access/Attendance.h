@@ -17,6 +17,7 @@ struct AttendanceUserInfo
     char szPhoneNumber[16];
     uint32_t nCardType;
     uint8_t byReserved[204];
+    Original original;
 };
 void Fields(Io& io, AttendanceUserInfo& r);
 
@@ -26,7 +27,6 @@ struct AttendanceUserParam
     AttendanceUserInfo stuUserInfo;
     uint8_t byReserved[8];
 };
-static_assert(sizeof(AttendanceUserParam) == 408);
 void Fields(Io& io, AttendanceUserParam& r);
 
 struct AttendanceUserIdParam
@@ -43,7 +43,6 @@ struct AttendanceGetUserInfo
     AttendanceUserInfo stuUserInfo;
     uint8_t byReserved[16];
 };
-static_assert(sizeof(AttendanceGetUserInfo) == 416);
 bool Fields(Io& io, AttendanceGetUserInfo& r);  // false: no user
 
 struct AttendanceFindUserParam
@@ -66,7 +65,6 @@ struct AttendanceFindUserInfo
     int32_t nRetUserCount;
     uint8_t byReserved[20];
 };
-static_assert(sizeof(AttendanceFindUserInfo) == 48);
 bool Fields(Io& io, AttendanceFindUserInfo& r);  // false: no list
 
 struct AttendanceStateInfo

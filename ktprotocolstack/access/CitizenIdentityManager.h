@@ -11,6 +11,7 @@ struct CitizenFingerprintInfo
 {
     char szFingerprintData[2048];
     uint8_t byReserved[1024];
+    Original original;
 };
 void Fields(Io& io, CitizenFingerprintInfo& r);
 
@@ -18,6 +19,7 @@ struct CitizenCardInfo
 {
     char szCardNo[64];
     uint8_t byReserved[512];
+    Original original;
 };
 void Fields(Io& io, CitizenCardInfo& r);
 
@@ -28,6 +30,7 @@ struct CitizenFaceInfo
     uint32_t nWidth;
     uint32_t nHeight;
     uint8_t byReserved[56];
+    Original original;
 };
 void Fields(Io& io, CitizenFaceInfo& r);
 
@@ -53,6 +56,7 @@ struct CitizenCollectInfo
     char szStudentNum[32];
     BOOL bStudentNumTold;  // the device gave the number; only then it is sent back
     uint8_t byReserved[2016];
+    Original original;
 };
 void Fields(Io& io, CitizenCollectInfo& r);
 
@@ -138,7 +142,7 @@ struct CitizenCustomDataInfo
 void Fields(Io& io, CitizenCustomDataInfo& r);
 
 using COperateCitizenIdentifyManager_GetCaps =
-    Request<"CitizenIdentityManager.getCaps", None, CitizenIdentityCapsInfo, Answer::Result, KeepsOut>;
+    Request<"CitizenIdentityManager.getCaps", None, CitizenIdentityCapsInfo, Answer::Result>;
 using COperateCitizenIdentifyManager_Insert =
     Request<"CitizenIdentityManager.insertMultiCollectInfo", CitizenCollectListParam, None, Answer::Result>;
 using COperateCitizenIdentifyManager_Update =

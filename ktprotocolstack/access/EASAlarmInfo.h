@@ -89,7 +89,7 @@ struct EASOriginalDataInfo
 void Fields(Io& io, EASOriginalDataInfo& r);
 
 using CGetEASDevAlarmInfo =
-    Request<"EASAlarmInfo.getAlarmInfo", EASAlarmInfoParam, EASAlarmInfo, Answer::Always, KeepsOut>;
+    Request<"EASAlarmInfo.getAlarmInfo", EASAlarmInfoParam, EASAlarmInfo, Answer::Always>;
 using CGetEASChannelOriginalData =
     Request<"EASAlarmInfo.getChannelOriginalData", EASOriginalDataParam, EASOriginalDataInfo, Answer::Always>;
 using EASAttachAlarmInfoParam = EASAttachChannels<EASAlarmChannel<124>>;
@@ -116,7 +116,7 @@ struct EASAlarmNotifyInfo
 void Fields(Io& io, EASAlarmNotifyInfo& r);
 
 using CAttachEASDevAlarmInfo = SidAttach<"EASAlarmInfo.attachAlarmInfo", "client.notifyEASAlarmInfo",
-                                         EASAlarmNotifyInfo, EASAttachAlarmInfoParam, KeepsOut>;
+                                         EASAlarmNotifyInfo, EASAttachAlarmInfoParam>;
 using CDetachEASDevAlarmInfo = Detach<"EASAlarmInfo.detachAlarmInfo">;
 
 }  // namespace kt::access

@@ -12,6 +12,7 @@ struct EASSequenceSection
     uint32_t nStart;
     uint32_t nLength;
     uint8_t byReserved[1024];
+    Original original;
 };
 void Fields(Io& io, EASSequenceSection& r);
 

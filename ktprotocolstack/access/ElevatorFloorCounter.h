@@ -27,6 +27,6 @@ static_assert(sizeof(ElevatorWorkInfo) == 304);
 void Fields(Io& io, ElevatorWorkInfo& r);
 
 using CReqElevatorGetElevatorWorkInfo = Request<"ElevatorFloorCounter.getElevatorWorkInfo", ElevatorWorkInfoParam,
-                                                ElevatorWorkInfo, Answer::Result, KeepsOut>;
+                                                ElevatorWorkInfo, Answer::Result>;
 
 }  // namespace kt::access

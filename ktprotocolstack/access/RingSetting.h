@@ -10,6 +10,7 @@ struct RingSetting
     BOOL bSilenceEnable;
     uint32_t nRingVolume;
     char szRingFile[64];
+    Original original;
 };
 void Fields(Io& io, RingSetting& r);
 inline constexpr auto PackRingSetting = &PackRecord<RingSetting>;

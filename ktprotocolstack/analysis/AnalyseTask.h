@@ -311,6 +311,7 @@ void Fields(Io& io, AnalyseTaskInfoListById& r);
 struct AnalyseTaskId
 {
     uint32_t nTaskID;
+    Original original;
 };
 void Fields(Io& io, AnalyseTaskId& r);
 

@@ -58,7 +58,7 @@ bool Fields(Io& io, ExternalSensorPage& page);  // false: readings are announced
 using CReqStartFindExternalSensor = Request<"ExternalSensorManager.startFind",
                                             Member<"condition", ExternalSensorFindCondition>, ExternalSensorFindResult>;
 using CReqDoFindExternalSensor =
-    Request<"ExternalSensorManager.doFind", ExternalSensorPageRequest, ExternalSensorPage, Answer::Params, KeepsOut>;
+    Request<"ExternalSensorManager.doFind", ExternalSensorPageRequest, ExternalSensorPage, Answer::Params>;
 using CReqStopFindExternalSensor =
     Request<"ExternalSensorManager.stopFind", Member<"token", uint32_t>, None, Answer::Result>;
 

@@ -8,6 +8,7 @@ namespace kt::analysis {
 struct FeatureDbShardInfo
 {
     char szShardID[64];
+    Original original;
 };
 void Fields(Io& io, FeatureDbShardInfo& shard);
 
@@ -176,7 +177,7 @@ inline constexpr auto ParseFeatureRetrievalResults = &ParseRecord<FeatureRetriev
 
 // What a notification leaves out of a task keeps the value that an earlier one gave to that place.
 using CReqAttachFeatureDBState = Attach<"featureDBManager.attachState", "client.notifyState", FeatureDbStateBlock, None,
-                                        Proc::None, TakesSid, KeepsOut>;
+                                        Proc::None, TakesSid>;
 using CDetachReqFeatureDBState = Detach<"featureDBManager.detachState">;
 
 }  // namespace kt::analysis

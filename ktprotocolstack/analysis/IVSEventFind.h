@@ -96,7 +96,7 @@ void Fields(Io& io, NET_NOTIFY_IVSEVENT_DETAIL_INFO& answer);
 
 using CReqIVSEventFind = Request<"IVSEventFind.find", Member<"condition", IvsEventFindCondition>, IvsEventFindResult>;
 using CReqIVSEventNextFind =
-    Request<"IVSEventFind.findNext", IvsEventNextFindCondition, IvsEventNextFindResult, Answer::Result, KeepsOut>;
+    Request<"IVSEventFind.findNext", IvsEventNextFindCondition, IvsEventNextFindResult, Answer::Result>;
 using CReqIVSEventFindClose = Request<"IVSEventFind.close", IvsEventCloseParam, None, Answer::Result>;
 using CReqGetIVSEventDetail = Request<"IVSEventFind.getDetail", IvsEventDetailInput, NET_NOTIFY_IVSEVENT_DETAIL_INFO>;
 

@@ -289,6 +289,7 @@ struct IntelliEnableInfo
     AnalyseClassType emClass;
     int32_t nState;  // one above the device's number; only read, like the next
     int32_t nEnableRuleNum;
+    Original original;
 };
 void Fields(Io& io, IntelliEnableInfo& r);
 
@@ -297,6 +298,7 @@ struct IntelliEnableInfoList
     uint32_t dwSize = sizeof(IntelliEnableInfoList);
     int32_t nInfoNum;
     IntelliEnableInfo stuInfos[1024];
+    Original original;
 };
 void Fields(Io& io, IntelliEnableInfoList& r);
 using IntelliEnableInfoNotify = IntelliEnableInfoList;
@@ -325,14 +327,14 @@ using CReqAttachIntelliState =
 using CReqDetachIntelliState = Detach<"intelli.detachState">;
 // An entry without "State" keeps the one that an earlier notification gave to that place.
 using CAttachIntelliEnableInfo = Attach<"intelli.attachEnableInfo", "client.notifyEnableInfo", IntelliEnableInfoNotify,
-                                        None, Proc::None, TakesSid, SignedSid, NotifyFlag, KeepsOut>;
+                                        None, Proc::None, TakesSid, SignedSid, NotifyFlag>;
 using CDetachIntelliEnableInfo = Detach<"intelli.detachEnableInfo", Answer::Any, SignedSid>;
 using CReqAttachAISolutionList =
     Attach<"intelli.attachAISolutionList", "client.notifyAISolutionList", AISolutionList, None, Proc::None, TakesSid>;
 using CReqDetachAISolutionList = Detach<"intelli.detachAISolutionList">;
 // The numbers that a "FeatureMatch" leaves out stay as an earlier notification gave them.
 using CReqAttachRemainAnalyseResource = Attach<"intelli.attachResource", "client.notifyIntelliResource",
-                                               AnalyseRemainResourceInfo, None, Proc::None, TakesSid, KeepsOut>;
+                                               AnalyseRemainResourceInfo, None, Proc::None, TakesSid>;
 using CReqDetachRemainAnalyseResource = Detach<"intelli.detachResource">;
 
 }  // namespace kt::analysis

@@ -9,6 +9,7 @@ struct FusionPoint
 {
     uint32_t dwSize = sizeof(FusionPoint);
     int32_t nX, nY;
+    Original original;
 };
 void Fields(Io& io, FusionPoint& point);
 

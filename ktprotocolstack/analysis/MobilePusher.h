@@ -13,6 +13,7 @@ struct MobilePushRegisterGroup
     int32_t nIndex;
     int32_t nGroupNum;
     char szGroups[64][64];
+    Original original;
 };
 void Fields(Io& io, MobilePushRegisterGroup& group);
 
@@ -32,6 +33,7 @@ struct MobilePushSubscribe
     char szSound[64];
     char szIndexsExt[32][16];            // as many as there are indexes
     MobilePushFaceFilter stuFaceFilter;  // only of "FaceComparision"
+    Original original;
 };
 void Fields(Io& io, MobilePushSubscribe& subscribe);
 

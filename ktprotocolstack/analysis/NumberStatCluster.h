@@ -55,6 +55,7 @@ struct ClusterAreaInfo
     int32_t nChannelNum;
     int32_t nChannels[128];
     char szAreaName[64];
+    Original original;
 };
 void Fields(Io& io, ClusterAreaInfo& area);
 
@@ -63,6 +64,7 @@ struct ClusterChannelRule
     int32_t nChannelID;
     int32_t nClusterRule;
     int32_t nBatchRule;
+    Original original;
 };
 void Fields(Io& io, ClusterChannelRule& rule);
 
@@ -72,6 +74,7 @@ struct ClusterDuplicateTime
     int32_t nDuplicateEndHour;
     int32_t nDuplicateStartMinute;
     int32_t nDuplicateEndMinute;
+    Original original;
 };
 void Fields(Io& io, ClusterDuplicateTime& time);
 
@@ -79,6 +82,7 @@ struct ClusterBatchRule
 {
     int32_t nAppearTimes;
     int32_t nAppearInterval;
+    Original original;
 };
 void Fields(Io& io, ClusterBatchRule& rule);
 
@@ -88,6 +92,7 @@ struct ClusterBusinessHour
     int32_t nBusinessEnd;
     int32_t nBusinessStartMinute;
     int32_t nBusinessEndMinute;
+    Original original;
 };
 void Fields(Io& io, ClusterBusinessHour& hour);
 
@@ -98,6 +103,7 @@ struct ClusterGranularityInfo
 {
     ClusterGranularity emGranularity;
     int32_t nCycle;
+    Original original;
 };
 void Fields(Io& io, ClusterGranularityInfo& info);
 
@@ -105,12 +111,14 @@ struct ClusterFilter
 {
     ClusterChannelRule stuChannelRules[256];
     int32_t nChannelRuleNum;
+    Original original;
 };
 void Fields(Io& io, ClusterFilter& filter);
 
 struct ClusterLocal
 {
     BOOL bEnable;
+    Original original;
 };
 void Fields(Io& io, ClusterLocal& local);
 

@@ -12,6 +12,7 @@ struct NumberStatGroupInfo
     char szName[128];
     int32_t nChannelNum;
     int32_t nChannels[1024];
+    Original original;
 };
 void Fields(Io& io, NumberStatGroupInfo& group);
 

@@ -220,7 +220,7 @@ using CReqObjectStructlizeAttachFindState =
     Attach<"ObjectStructlize.attachFindState", "client.notifyStructlizeFindState", std::vector<StructlizeFindState>,
            StructlizeFindStateInput, Proc::Session, From<"state">, IgnoresOthers, NeedsParams>;
 using CReqObjectStructlizeAttachStartDBFind = Request<"ObjectStructlize.startDBFind", StructlizeStartFindInput,
-                                                      StructlizeStartFindOutput, Answer::Details, KeepsOut>;
+                                                      StructlizeStartFindOutput, Answer::Details>;
 using CReqObjectStructlizeDoDBFind =
     Request<"ObjectStructlize.doDBFind", StructlizeDoFindInput, StructlizeDoFindOutput, Answer::Params>;
 using CReqObjectStructlizeStopDBFind =

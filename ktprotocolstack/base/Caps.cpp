@@ -104,7 +104,7 @@ bool Convert(Io& at, SerialAttribute& serial)
     return true;
 }
 
-static void Network(Io& io, MobileNetworkInfo& network)
+void Fields(Io& io, MobileNetworkInfo& network)
 {
     if (!io.Has()) return;
     io("Enable", FlagOne{network.bEnable})("KeepAlive", network.nKeepAlive)("UserName", network.szUserName);
@@ -130,11 +130,6 @@ static void Network(Io& io, MobileNetworkInfo& network)
         io("3GFluxTactic", FluxTactic{network.n3GFluxTactic});
     else
         LOG_WARN("3GFluxTactic is unknown!");
-}
-
-void Fields(Io& io, MobileNetworkInfo& network)
-{
-    KeepOriginal(io, network, &Network);
 }
 
 }  // namespace kt

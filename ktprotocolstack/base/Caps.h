@@ -1,7 +1,6 @@
 // What a device can do, and how its serial ports and mobile networks are set.
 #pragma once
 
-#include "Json/Original.h"
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
@@ -16,6 +15,7 @@ struct FloatRangeCaps
     int32_t bDefault;
     float fDefault;
     uint8_t byReserved[16];
+    Original original;
 };
 void Fields(Io& io, FloatRangeCaps& range);
 inline constexpr auto ParseFloatRangeCaps = &ParseFreshRecord<FloatRangeCaps>;

@@ -76,7 +76,6 @@ struct KT_MSG_OBJECT : ObjectHead, ObjectMark, ObjectBody
 {
     uint16_t wBrandYear;
 };
-static_assert(sizeof(KT_MSG_OBJECT) == 740 && alignof(KT_MSG_OBJECT) == 4);
 void Fields(Io& io, KT_MSG_OBJECT& object);
 
 // The first base of a versioned record that has others.
@@ -96,7 +95,6 @@ struct ObjectWithPerson : ObjectHead, ObjectCategory, ObjectBody
 struct EventObjectWithPerson : WithSize<EventObjectWithPerson>, ObjectWithPerson
 {
 };
-static_assert(sizeof(EventObjectWithPerson) == 752 && alignof(EventObjectWithPerson) == 4);
 void Fields(Io& io, EventObjectWithPerson& object);
 
 struct EventObjectEx : WithSize<EventObjectEx>, ObjectWithPerson
@@ -112,7 +110,6 @@ struct EventObjectEx : WithSize<EventObjectEx>, ObjectWithPerson
     char szTextDirection[32];
     uint8_t byReserved2[1956];
 };
-static_assert(sizeof(EventObjectEx) == 2820);
 void Fields(Io& io, EventObjectEx& object);
 
 struct GeObject  // of general events

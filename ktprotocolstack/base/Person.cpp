@@ -2,7 +2,6 @@
 
 #include <cstdio>
 
-#include "ktprotocolstack/base/AsTold.h"
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt {
@@ -133,7 +132,7 @@ void Fields(Io& io, PersonInfoEx& person)
     io.Optional("Mouth", PlusOne{person.nMouth}).Optional("Mask", PlusOne{person.nMask});
     io.Optional("Beard", PlusOne{person.nBeard}).Optional("FeatureState", person.nFeatureState);
     if (io.reads || person.nAttractive >= 0) io("Attractive", Default{person.nAttractive, -1});
-    AsTold(io, person.dwUntold)("EffectiveTime", person.stuEffectiveTime)("UUID", person.szUUID);
+    io("EffectiveTime", person.stuEffectiveTime)("UUID", person.szUUID);
     io.IfPresent("FrozenStatus", person.bFrozenStatus);
     io.IfPresent("CustomPersonInfo", List{person.nCustomPersonInfoNum, person.stuCustomPersonInfo});
     if (io.reads) {
@@ -157,10 +156,9 @@ void Fields(Io& io, PersonInfoEx& person)
     if (person.pstuResidentsInfo) io.IfPresent("CustomResidentsInfo", *person.pstuResidentsInfo);
     if (!person.pstuExtraInfo) return;
     PersonExtraInfo& extra = *person.pstuExtraInfo;
-    AsTold told(io, extra.dwUntold);
-    told("NameEX", extra.szNameEX)("IDEX", extra.szIDEX)("Comment", extra.szComment);
-    told("AppointmentStartTime", extra.stuAppointmentStartTime)("AppointmentEndTime", extra.stuAppointmentEndTime);
-    told("AllowFloors", extra.szAllowFloors);
+    io("NameEX", extra.szNameEX)("IDEX", extra.szIDEX)("Comment", extra.szComment);
+    io("AppointmentStartTime", extra.stuAppointmentStartTime)("AppointmentEndTime", extra.stuAppointmentEndTime);
+    io("AllowFloors", extra.szAllowFloors);
 }
 
 void Fields(Io& io, PersonInfoWithCar& person)
@@ -215,31 +213,6 @@ void Fields(Io& io, FaceCandidateWithObjects& candidate)
     Fields(io, candidate.stuCandidate);
     io.IfPresent("Similarity2", candidate.nSimilarity2).IfPresent("TaskID", candidate.nTaskID);
     io.IfPresent("NonMotor", candidate.stuNonMotor).IfPresent("TrafficCar", candidate.stuTrafficCar);
-}
-
-template <class T>
-static T* Emptied(T* hung)
-{
-    if (hung) *hung = {};
-    return hung;
-}
-
-void Renew(PersonInfoEx& person)
-{
-    const auto fresh = MakeRecord<PersonInfoEx>();
-    fresh->pstuPasserbyInfo = Emptied(person.pstuPasserbyInfo);
-    fresh->pstuExamineeInfo = Emptied(person.pstuExamineeInfo);
-    fresh->pstuResidentsInfo = Emptied(person.pstuResidentsInfo);
-    fresh->pstuExtraInfo = person.pstuExtraInfo;  // always read
-    person = std::move(*fresh);
-}
-
-void Renew(FaceCandidateWithObjects& candidate)
-{
-    Renew(candidate.stuCandidate.stuPerson);
-    const auto fresh = MakeRecord<FaceCandidateWithObjects>();
-    fresh->stuCandidate.stuPerson = std::move(candidate.stuCandidate.stuPerson);
-    candidate = std::move(*fresh);
 }
 
 }  // namespace kt

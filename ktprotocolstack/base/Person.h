@@ -31,6 +31,8 @@ void Convert(Io& at, Birthday& birthday);
 
 struct PersonInfo
 {
+    static constexpr auto Callers() { return std::tuple{&PersonInfo::szComment, &PersonInfo::szGroupID, &PersonInfo::szGroupName, &PersonInfo::szFeatureValue, &PersonInfo::byGroupIDSize, &PersonInfo::byGroupNameSize, &PersonInfo::byFeatureValueSize, &PersonInfo::byCommentSize}; }
+
     char szShortName[16];  // or the type's text, with bIsCustomType
     Birthday stuBirthday;
     char szID[32];
@@ -57,8 +59,8 @@ struct PersonInfo
     uint8_t byFeatureValueSize;
     uint8_t byCommentSize;
     PersonEmotion emEmotion;
+    Original original;
 };
-static_assert(sizeof(PersonInfo) == 2248);
 void Fields(Io& io, PersonInfo& person);
 
 struct CustomPersonInfo
@@ -78,6 +80,7 @@ struct PasserbyInfo
     int32_t nLastAppearPresetID;
     uint32_t dwOccurrenceNumber;
     uint8_t byReserved[1020];
+    Original original;
 };
 void Fields(Io& io, PasserbyInfo& passerby);
 
@@ -86,6 +89,7 @@ struct ExamineeInfo
     char szExamineeNumber[64];
     char szExamineeRoomNumber[64];
     char szExamineeSeatNumber[64];
+    Original original;
 };
 void Fields(Io& io, ExamineeInfo& examinee);
 
@@ -95,8 +99,8 @@ struct HouseInfo
     uint32_t dwFloor;
     char szHouseNo[64];
     uint8_t byReserved[952];
+    Original original;
 };
-static_assert(sizeof(HouseInfo) == 1024);
 void Fields(Io& io, HouseInfo& house);
 
 struct ResidentsInfo
@@ -104,6 +108,7 @@ struct ResidentsInfo
     HouseInfo stuHouses[8];
     int32_t nHouseNum;
     uint8_t byReserved[2044];
+    Original original;
 };
 void Fields(Io& io, ResidentsInfo& residents);
 
@@ -115,12 +120,13 @@ struct PersonExtraInfo
     char szAllowFloors[32];
     char szNameEX[128];
     char szIDEX[128];
-    uint32_t dwUntold;  // set by reading: which members are not sent while they are empty
     uint8_t byReserved[732];
 };
 
 struct PersonInfoEx
 {
+    static constexpr auto Callers() { return std::tuple{&PersonInfoEx::pstuPasserbyInfo, &PersonInfoEx::pstuExamineeInfo, &PersonInfoEx::pstuResidentsInfo, &PersonInfoEx::pstuExtraInfo}; }
+
     char szName[64];
     Birthday stuBirthday;
     uint8_t byImportant;
@@ -144,7 +150,6 @@ struct PersonInfoEx
     PersonEmotion emEmotion;
     char szHomeAddress[128];
     GlassesType emGlassesType;
-    uint32_t dwUntold;  // set by reading: whether the effective time and the UUID are not sent while they are empty
     int32_t nEye;       // eye, mouth, mask and beard: one above the device's number, 0: not given
     int32_t nMouth;
     int32_t nMask;
@@ -177,8 +182,8 @@ struct PersonInfoEx
     char szRecordId[64];
     PersonExtraInfo* pstuExtraInfo;
     uint8_t byReserved3[92];
+    Original original;
 };
-static_assert(sizeof(PersonInfoEx) == 4712);
 void Fields(Io& io, PersonInfoEx& person);
 
 struct PersonInfoWithCar  // only written
@@ -218,6 +223,8 @@ void Fields(Io& io, FaceCandidate& candidate);
 
 struct FaceCandidateEx
 {
+    static constexpr auto Callers() { return std::tuple{&FaceCandidateEx::stuPerson}; }
+
     PersonInfoEx stuPerson;
     uint8_t bySimilarity;
     uint8_t byRange;
@@ -240,6 +247,8 @@ void Fields(Io& io, FaceCandidateEx& candidate);
 
 struct FaceCandidateWithObjects
 {
+    static constexpr auto Callers() { return std::tuple{&FaceCandidateWithObjects::stuCandidate}; }
+
     FaceCandidateEx stuCandidate;
     int32_t nSimilarity2;
     int32_t nTaskID;
@@ -247,10 +256,6 @@ struct FaceCandidateWithObjects
     VehicleInfo stuTrafficCar;
 };
 void Fields(Io& io, FaceCandidateWithObjects& candidate);
-
-// Empties an entry of a caller's array for the next person. Its pointers stay, and what they lead to is emptied too.
-void Renew(PersonInfoEx& person);
-void Renew(FaceCandidateWithObjects& candidate);
 
 inline constexpr auto ParsePersonInfo = &ParseRecord<PersonInfo>;
 inline constexpr auto ParsePersonInfoEx = &ParseRecord<PersonInfoEx>;

@@ -19,8 +19,8 @@ struct PersonImageInfo
     int32_t nFilePathLength;
     int32_t nReserved;
     uint32_t dwIndexInData;  // 0xFFFFFFFF: not given
+    Original original;
 };
-static_assert(sizeof(PersonImageInfo) == 40 && alignof(PersonImageInfo) == 4);
 void Fields(Io& io, PersonImageInfo& image);
 
 struct PersonImageInfoEx
@@ -37,8 +37,8 @@ struct PersonImageInfoEx
     int32_t nFeatureErrCode;
     int32_t nPicOperate;  // one above the device's number, 0: not given
     uint8_t byReserved[20];
+    Original original;
 };
-static_assert(sizeof(PersonImageInfoEx) == 96);
 void Fields(Io& io, PersonImageInfoEx& image);
 
 struct SceneImageInfo

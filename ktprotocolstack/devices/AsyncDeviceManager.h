@@ -206,6 +206,8 @@ using AsyncDeviceAttribute = Named<kAsyncDeviceAttributes>;
 
 struct AsyncDeviceInfoEx : AsyncDevice
 {
+    static constexpr auto Callers() { return std::tuple{&AsyncDeviceInfoEx::pstuChannels, &AsyncDeviceInfoEx::nMaxChannelCount}; }
+
     char szSn[64];
     char szGbCode[32];
     char szOrgCode[64];
@@ -339,7 +341,7 @@ protected:
 using CReqAddCustomDevice =
     Request<"AsyncDeviceManager.addCustomDevice", AddCustomDeviceParam, AddCustomDeviceResult, Answer::Boolean>;
 using CReqGetAddDeviceInfo = Request<"AsyncDeviceManager.getAddDeviceInfo", GetAddDeviceInfoParam,
-                                     GetAddDeviceInfoResult, Answer::Boolean, KeepsOut>;
+                                     GetAddDeviceInfoResult, Answer::Boolean>;
 using CReqCancelTask = Request<"AsyncDeviceManager.cancelTask", AsyncTaskParam, None, Answer::Result>;
 using CReqConfirmTask = Request<"AsyncDeviceManager.confirmTask", AsyncTaskParam, None, Answer::Result>;
 using CReqRemoveDevice = Request<"AsyncDeviceManager.removeDevice", RemoveDeviceParam, None, Answer::Result>;

@@ -53,9 +53,9 @@ void Fields(Io& io, SoundDataInfo& r);
 
 using CReqDevAudioDetectInstance = Instance<"devAudioDetect.factory.instance", AudioDetectParam>;
 using CReqDevAudioDetectDestroy = Request<"devAudioDetect.destroy">;
-using CReqDevAudioDetect = Request<"devAudioDetect.getCaps", None, AudioDetectCaps, Answer::Result, KeepsOut>;
+using CReqDevAudioDetect = Request<"devAudioDetect.getCaps", None, AudioDetectCaps, Answer::Result>;
 using CAttachSoundData = Attach<"devAudioDetect.attachSoundData", "devAudioDetect.notifySoundData", SoundDataInfo,
-                                AttachSoundDataParam, Proc::None, From<"Data">, KeepsOut, TakesSid>;
+                                AttachSoundDataParam, Proc::None, From<"Data">, TakesSid>;
 using CDetachSoundData = Detach<"devAudioDetect.detachSoundData">;
 
 }  // namespace kt::devices

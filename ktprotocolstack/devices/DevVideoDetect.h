@@ -78,7 +78,7 @@ void Fields(Io& io, MotionDataInfo& r);
 
 using CReqDevVideoDetectInstance = Instance<"devVideoDetect.factory.instance", VideoDetectParam>;
 using CReqDevVideoDetectDestroy = Request<"devVideoDetect.destroy">;
-using CReqDevVideoDetect = Request<"devVideoDetect.getCaps", None, VideoDetectCaps, Answer::Result, KeepsOut>;
+using CReqDevVideoDetect = Request<"devVideoDetect.getCaps", None, VideoDetectCaps, Answer::Result>;
 using CReqDevVideoDetectAttachMotionData =
     Attach<"devVideoDetect.attachMotionData", "devVideoDetect.notifyMotionData", MotionDataInfo, None, Proc::Session>;
 using CReqDevVideoDetectDetachMotionData = DetachProc<"devVideoDetect.detachMotionData", Proc::Session>;

@@ -63,7 +63,7 @@ protected:
 };
 
 using CReqDeviceDiscoveryAttach = Attach<"deviceDiscovery.attach", "", None, None, Proc::Session, AnyAnswer>;
-using CReqDeviceDiscoveryNotify = Notification<"client.notifyDeviceInfo", DiscoveredDevices, KeepsOut>;
+using CReqDeviceDiscoveryNotify = Notification<"client.notifyDeviceInfo", DiscoveredDevices>;
 using CReqDeviceDiscoveryDetach = Request<"deviceDiscovery.detach">;
 using CReqDeviceDiscoveryStart = Request<"deviceDiscovery.start", Member<"timeout", int32_t>, None, Answer::Result>;
 using CReqDeviceDiscoveryStop = Request<"deviceDiscovery.stop">;

@@ -14,6 +14,7 @@ struct DrawTextInfo
     ShortPoint stuPoint;
     Color stuColor;
     int32_t nFontSize;
+    Original original;
 };
 void Fields(Io& io, DrawTextInfo& r);
 
@@ -24,12 +25,14 @@ struct DrawRegionInfo
 {
     DrawRegionType emType;
     Rect stuRect;
+    Original original;
 };
 void Fields(Io& io, DrawRegionInfo& r);
 
 struct DrawFileName
 {
     char szName[260];
+    Original original;
 };
 void Fields(Io& io, DrawFileName& r);
 

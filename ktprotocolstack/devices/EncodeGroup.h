@@ -15,6 +15,7 @@ struct EncodeGroupInfo
     int32_t nRow;
     int32_t nColumn;
     int32_t nEncChannel;
+    Original original;
 };
 void Fields(Io& io, EncodeGroupInfo& info);
 
@@ -73,6 +74,7 @@ struct EncodeGroupSource
     EncodeGroupSourceStream emVideoStream;
     char szDeviceID[64];  // if it is empty, the next is used
     EncodeGroupSourceDevice stuDevice;
+    Original original;
 };
 void Fields(Io& io, EncodeGroupSource& source);
 
@@ -80,6 +82,7 @@ struct EncodeGroupSourcesEntry
 {
     char szGroupID[32];
     std::vector<EncodeGroupSource> sources;
+    Original original;
 };
 void Fields(Io& io, EncodeGroupSourcesEntry& sources);
 

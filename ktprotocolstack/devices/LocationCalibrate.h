@@ -9,6 +9,7 @@ struct CalibratePoint
 {
     float fPosition[3];
     int32_t nLocation[2];
+    Original original;
 };
 void Fields(Io& io, CalibratePoint& point);
 
@@ -23,6 +24,7 @@ struct CalibrateInfo
     double dbAltitude;
     CalibratePoint stuPairs[5][2];
     int32_t nPairCount;
+    Original original;
 };
 void Fields(Io& io, CalibrateInfo& info);
 

@@ -20,7 +20,7 @@ void Fields(Io& io, MetalDetectInfo& info);
 
 using CAttachMetalDetectInfoManager =
     Attach<"MetalDetectInfoManager.attachMetalDetectInfo", "client.notifyMetalDetectInfoManager", MetalDetectInfo, None,
-           Proc::None, From<"MetalDetectInfo">, TakesSid, KeepsOut>;
+           Proc::None, From<"MetalDetectInfo">, TakesSid>;
 using CDetachMetalDetectInfoManager = Request<"MetalDetectInfoManager.detachMetalDetectInfo", Member<"SID", uint32_t>>;
 using CReqGetMetalDetectInfo =
     Request<"MetalDetectInfoManager.getMetalDetectInfo", None, MetalDetectInfo, Answer::Always>;

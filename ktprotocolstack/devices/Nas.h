@@ -105,7 +105,7 @@ void Fields(Io& io, NasRepairStateNotice& r);
 
 using CReqNASDirectoryInstance = Instance<"NASDirectory.factory.instance", NasDirectoryParam>;
 using CReqNASDirectoryDestroy = Request<"NASDirectory.destroy">;
-using CReqNASDirectoryGetInfo = Request<"NASDirectory.getInfo", None, NasDirectoryInfo, Answer::Result, KeepsOut>;
+using CReqNASDirectoryGetInfo = Request<"NASDirectory.getInfo", None, NasDirectoryInfo, Answer::Result>;
 using CReqNASFileFinder =
     Attach<"NASFileManager.attachFileFinder", "client.notifyFileFinder", NasFileFinderInfo, NasFileFinderParam>;
 using CReqNASRepairState =

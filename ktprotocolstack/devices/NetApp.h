@@ -177,6 +177,7 @@ struct WlanConfigEntry
     char szDefaultGateway[40];
     BOOL bDhcpEnable;
     char szDnsServers[2][40];
+    Original original;
 };
 void Fields(Io& io, WlanConfigEntry& r);
 
@@ -184,6 +185,7 @@ struct WlanConfig
 {
     uint32_t nEntryNum;
     WlanConfigEntry stuEntries[8];
+    Original original;
 };
 void Fields(Io& io, WlanConfig& r);
 
@@ -202,6 +204,7 @@ struct ServerCertificateConfig
     char szName[128];
     char szPath[128];
     int32_t nUsefulLife;
+    Original original;
 };
 void Fields(Io& io, ServerCertificateConfig& r);
 
@@ -245,6 +248,7 @@ struct PortMappingEntry
     PortMappingProtocol emProtocol;
     uint32_t nInnerPort;
     uint32_t nOuterPort;
+    Original original;
 };
 void Fields(Io& io, PortMappingEntry& r);
 
@@ -253,12 +257,15 @@ using PortMappingMode = Named<kPortMappingModes, -1>;
 
 struct PortMappingConfig
 {
+    static constexpr auto Callers() { return std::tuple{&PortMappingConfig::pstuEntries, &PortMappingConfig::nMaxEntries}; }
+
     BOOL bEnable;
     BOOL bStartDeviceDiscover;
     PortMappingMode emMode;
     int32_t nMaxEntries;
     int32_t nEntryNum;
     PortMappingEntry* pstuEntries;  // allocated by the caller
+    Original original;
 };
 void Fields(Io& io, PortMappingConfig& r);
 
@@ -269,7 +276,7 @@ using CReqControlWifiConnectByWps =
 using CReqNetInterfaces = Request<"netApp.getNetInterfaces", None, NetInterfaceList, Answer::Result, ObjectAlways>;
 using CReqGetPingStatus = Request<"netApp.getPingStatus", PingStatusParam, PingStatusInfo, Answer::Params>;
 using CReqNetAppGetNetResourceStat =
-    Request<"netApp.getNetResourceStat", None, NetResourceStatInfo, Answer::Result, KeepsOut>;
+    Request<"netApp.getNetResourceStat", None, NetResourceStatInfo, Answer::Result>;
 using CReqNetAppGetMobileRSSI = Request<"netApp.getMobileRSSI", MobileRssiParam, MobileRssiInfo, Answer::Always>;
 
 inline constexpr auto ParseNetInterfaceList = &ParseRecord<NetInterfaceList>;

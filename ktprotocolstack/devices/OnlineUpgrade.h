@@ -65,6 +65,7 @@ struct OnlineUpgradeFlag
 {
     uint32_t dwSize = sizeof(OnlineUpgradeFlag);
     BOOL bFlag;
+    Original original;
 };
 void Fields(Io& io, OnlineUpgradeFlag& r);
 

@@ -38,6 +38,7 @@ struct OrganizationNode
     OrganizationNodeType emNodeType;
     OrganizationLogicObject stuLogicObject;
     OrganizationDirectory stuDirectory;
+    Original original;
 };
 void Fields(Io& io, OrganizationNode& r);
 void CopyOrganizationNode(const OrganizationNode* from, OrganizationNode* to);
@@ -124,7 +125,7 @@ using CReqOrganizationDestroy = Request<"OrganizationManager.destroy">;
 using CReqOrganizationAddNodes =
     Request<"OrganizationManager.addNodes", AddOrganizationNodesParam, AddOrganizationNodesResult>;
 using CReqOrganizationGetNodes = Request<"OrganizationManager.getNodes", GetOrganizationNodesParam,
-                                         GetOrganizationNodesResult, Answer::Result, KeepsOut>;
+                                         GetOrganizationNodesResult, Answer::Result>;
 using CReqOrganizationSetNode = Request<"OrganizationManager.setNode", SetOrganizationNodeParam>;
 using CReqOrganizationDeleteNodes = Request<"OrganizationManager.deleteNodes", DeleteOrganizationNodesParam>;
 

@@ -16,6 +16,7 @@ void Fields(Io& io, ResetContactParam& r);
 struct PasswordResetEnable
 {
     BOOL bEnable;
+    Original original;
 };
 void Fields(Io& io, PasswordResetEnable& r);
 

@@ -20,6 +20,7 @@ struct PrivacyMask
     Color stuColor;
     int32_t nMosaic;
     int32_t nShieldZoom;
+    Original original;
 };
 void Fields(Io& io, PrivacyMask& mask);
 

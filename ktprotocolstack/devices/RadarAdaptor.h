@@ -266,6 +266,7 @@ struct RadarRFIDMode
 {
     uint32_t dwSize = sizeof(RadarRFIDMode);
     int32_t nMode;
+    Original original;
 };
 void Fields(Io& io, RadarRFIDMode& r);
 
@@ -417,14 +418,14 @@ bool Fields(Io& io, RadarAISInfo& info);
 // What is missing in a notification keeps its value from an earlier one, in a list that of the same index. A
 // notification without its list is refused, but its other members are read.
 using CReqRadarAlarmPointInfoAttach = Attach<"radarAdaptor.attachAlarmPointInfo", "client.notifyAlarmPointInfo",
-                                             RadarAlarmPointInfo, RadarChannel, KeepsOut, ReadsBad>;
+                                             RadarAlarmPointInfo, RadarChannel, ReadsBad>;
 using CReqMiniRadarAlarmPointInfoAttach =
     Attach<"radarAdaptor.attachMiniRadarPointInfo", "client.notifyMiniRadarPointInfo", MiniRadarPointInfo, None,
-           Proc::None, TakesSid, KeepsOut, ReadsBad>;
+           Proc::None, TakesSid, ReadsBad>;
 
 using CReqRadarRFIDCardInfoAttach = Attach<"radarAdaptor.attachRFIDCardInfo", "client.notifyRFIDCardInfo",
-                                           RadarRFIDCardInfo, RadarChannel, Proc::IdXorSession, KeepsOut, ReadsBad>;
-using CReqRadarRFIDCardInfoNotify = Notification<"client.notifyRFIDCardInfo", RadarRFIDCardInfo, KeepsOut, ReadsBad>;
+                                           RadarRFIDCardInfo, RadarChannel, Proc::IdXorSession, ReadsBad>;
+using CReqRadarRFIDCardInfoNotify = Notification<"client.notifyRFIDCardInfo", RadarRFIDCardInfo, ReadsBad>;
 using CReqRadarRFIDCardInfoDetach =
     Request<"radarAdaptor.detachRFIDCardInfo", RadarRFIDCardDetach, None, Answer::Result>;
 using CReqRadarAISInfoAttach =

@@ -10,6 +10,7 @@ struct SplitLayoutWindow
     LongRect stuRect;
     int32_t nLogicChannel;
     int32_t nZOrder;
+    Original original;
 };
 void Fields(Io& io, SplitLayoutWindow& window);
 
@@ -18,6 +19,7 @@ struct SplitLayoutInfo
     char szName[128];
     int32_t nWindowCount;
     SplitLayoutWindow stuWindows[64];
+    Original original;
 };
 void Fields(Io& io, SplitLayoutInfo& info);
 
@@ -66,6 +68,7 @@ struct SplitLayoutModeInfo
 {
     int32_t nMode;
     SplitLayoutInfo stuInfo;
+    Original original;
 };
 void Fields(Io& io, SplitLayoutModeInfo& info);
 
@@ -73,6 +76,7 @@ struct SplitLayoutModeInfoList  // is written as two lists, and read from one
 {
     int32_t nCount;
     SplitLayoutModeInfo stuInfos[64];
+    Original original;
 };
 void Fields(Io& io, SplitLayoutModeInfoList& list);
 

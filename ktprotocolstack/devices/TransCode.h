@@ -112,6 +112,7 @@ struct TransCodeVirtualChannel
 {
     uint32_t dwSize = sizeof(TransCodeVirtualChannel);
     uint32_t nVirtualChannel;
+    Original original;
 };
 void Fields(Io& io, TransCodeVirtualChannel& channel);
 

@@ -168,7 +168,6 @@ struct FireLineDetectionEventInfo : NamedEvent
     int32_t nObjectsNum;
     uint8_t byReserved[1020];
 };
-static_assert(sizeof(FireLineDetectionEventInfo) == 24896);
 void Fields(Io& io, FireLineDetectionEventInfo& r);
 
 struct FireDetectionEventInfo : StreamEvent, RealTime
@@ -277,7 +276,6 @@ struct SmokeDetectionEventInfo : WithPts, WithNotStarted, WithIndex, WithTime, W
     int32_t nPosition[3];
     uint8_t byReserved[2080];
 };
-static_assert(sizeof(SmokeDetectionEventInfo) == 3152);
 void Fields(Io& io, SmokeDetectionEventInfo& r);
 
 inline constexpr const char* kPatientDetectionActions[] = {
@@ -300,7 +298,6 @@ struct PasteDetectionEventInfo : WithPts, WithIndex, WithTime, WithName<>, WithA
     QX_EventHandlerInfo stuEventHandler;
     uint8_t byReserved[1023];
 };
-static_assert(sizeof(PasteDetectionEventInfo) == 2984);
 void Fields(Io& io, PasteDetectionEventInfo& r);
 
 struct ShootingScoreRecognitionEventInfo : WithPts, WithIndex, WithTime, WithEventID, WithName<>
@@ -413,7 +410,6 @@ struct CrossLineDetectionEventInfo : WithSize<CrossLineDetectionEventInfo>, Numb
     KT_MSG_OBJECT stuObjects[100];
     uint8_t byReserved[1024];
 };
-static_assert(sizeof(CrossLineDetectionEventInfo) == 75888);
 void Fields(Io& io, CrossLineDetectionEventInfo& r);
 
 struct CrossRegionDetectionEventInfo : WithSize<CrossRegionDetectionEventInfo>, NamedEvent, RealTime
@@ -429,7 +425,6 @@ struct CrossRegionDetectionEventInfo : WithSize<CrossRegionDetectionEventInfo>, 
     char szMac[32];
     uint8_t byReserved[2044];
 };
-static_assert(sizeof(CrossRegionDetectionEventInfo) == 77072);
 void Fields(Io& io, CrossRegionDetectionEventInfo& r);
 
 struct LeftDetectionEventInfo : WithSize<LeftDetectionEventInfo>, NumberedEvent, RealTime

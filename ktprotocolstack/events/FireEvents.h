@@ -37,7 +37,6 @@ struct HYFireDetectionEventInfo : HYFireEvent
     float flDistance[2];
     uint8_t byReserved[1052];
 };
-static_assert(sizeof(HYFireDetectionEventInfo) == 7712);
 void Fields(Io& io, HYFireDetectionEventInfo& r);
 
 struct HYSmogDetectionEventInfo : HYFireEvent
@@ -45,7 +44,6 @@ struct HYSmogDetectionEventInfo : HYFireEvent
     int32_t nRuleID;
     uint8_t byReserved[1020];
 };
-static_assert(sizeof(HYSmogDetectionEventInfo) == 7664);
 void Fields(Io& io, HYSmogDetectionEventInfo& r);
 
 struct FirePassageEvent : NamedEvent
@@ -70,7 +68,6 @@ struct InFirePassageDetectionEventInfo : FirePassageEvent
     GpsInfo stuGPS;
     uint8_t byReserved[1024];
 };
-static_assert(sizeof(InFirePassageDetectionEventInfo) == 49528);
 void Fields(Io& io, InFirePassageDetectionEventInfo& r);
 
 struct OutFirePassageDetectionEventInfo : FirePassageEvent
@@ -82,7 +79,6 @@ struct OutFirePassageDetectionEventInfo : FirePassageEvent
     PtzPosition stuPosition;
     uint8_t byReserved[1060];
 };
-static_assert(sizeof(OutFirePassageDetectionEventInfo) == 48832);
 void Fields(Io& io, OutFirePassageDetectionEventInfo& r);
 
 struct LeavingMan

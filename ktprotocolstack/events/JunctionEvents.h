@@ -56,7 +56,6 @@ struct TrafficJunctionEventInfo : NamedEvent, RealTime
     uint8_t byReserved3[1880];
 };
 
-static_assert(sizeof(TrafficJunctionEventInfo) == 24848);
 void Fields(Io& io, TrafficJunctionEventInfo& r);
 
 }  // namespace kt::events

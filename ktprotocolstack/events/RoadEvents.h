@@ -195,7 +195,6 @@ struct TrafficLightFaultEventInfo : StreamEvent, WithName<>, WithPts
     smartevents::EventCommInfo stuCommInfo;
     uint8_t byReserved[1016];
 };
-static_assert(sizeof(TrafficLightFaultEventInfo) == 3352);
 void Fields(Io& io, TrafficLightFaultEventInfo& r);
 
 struct ParkingLockStateEventInfo : StreamEvent
@@ -267,7 +266,6 @@ struct CityMotorParkingEventInfo : NamedEvent, RealTime
     uint32_t nStatus;
     uint8_t byReserved[3084];
 };
-static_assert(sizeof(CityMotorParkingEventInfo) == 50896);
 void Fields(Io& io, CityMotorParkingEventInfo& r);
 
 struct VehicleDetentionEventInfo : NumberedEvent
@@ -411,7 +409,6 @@ struct TrafficPictureAnalyseEventInfo : WithPts, WithIndex, WithTime, WithEventI
     PictureAnalysis stuAnalyseInfo;
     uint8_t byReserved[2048];
 };
-static_assert(sizeof(TrafficPictureAnalyseEventInfo) == 9656);
 void Fields(Io& io, TrafficPictureAnalyseEventInfo& r);
 
 struct TrafficFlowInfoEventInfo : WithIndex, WithActionByte
@@ -487,7 +484,6 @@ struct TrafficSuspiciousCarEventInfo
     records::TrafficListRecord stuCarInfo;
     smartevents::EventCommInfo stuCommInfo;
 };
-static_assert(sizeof(TrafficSuspiciousCarEventInfo) == 3272);
 void Fields(Io& io, TrafficSuspiciousCarEventInfo& r);
 
 inline constexpr const char* kStatDeviceTypes[] = {"", "Radar", "Strobe", "Camera"};

@@ -131,7 +131,6 @@ struct GasTankDetectionEventInfo : ActionEvent, WithChannel, WithEventID, WithNa
     GpsInfo stuGPS;
     uint8_t byReserved[1024];
 };
-static_assert(sizeof(GasTankDetectionEventInfo) == 287120);
 void Fields(Io& io, GasTankDetectionEventInfo& r);
 
 struct IntelliTrackEventInfo : StreamEvent, WithEventID
@@ -167,7 +166,6 @@ struct SmokingDetectEventInfo : NamedEvent, RealTime
     uint32_t nPresetID;
     uint8_t byReserved[2100];
 };
-static_assert(sizeof(SmokingDetectEventInfo) == 3232);
 void Fields(Io& io, SmokingDetectEventInfo& r);
 
 struct SiteOverTimeAlarmEventInfo : WithAction, WithIndex, RealTime
@@ -228,7 +226,6 @@ struct DoorStateDetectionEventInfo : NamedEvent
     int32_t nObjectsNum;
     uint8_t byReserved[1308];
 };
-static_assert(sizeof(DoorStateDetectionEventInfo) == 4384);
 void Fields(Io& io, DoorStateDetectionEventInfo& r);
 
 struct WorkCheckEventInfo : StreamEvent, RealTime
@@ -256,7 +253,6 @@ struct TrappedInLiftDetectionEventInfo : NamedEvent, RealTime
     ImageBlock stuSceneImage;
     uint8_t byReserved[2100];
 };
-static_assert(sizeof(TrappedInLiftDetectionEventInfo) == 2520);
 void Fields(Io& io, TrappedInLiftDetectionEventInfo& r);
 
 struct SCADADevAlarmEventInfo : WithSize<SCADADevAlarmEventInfo>, WithIndex, WithDateTime

@@ -49,7 +49,6 @@ struct FireLaneDetectionEventInfo : NamedEvent, RealTime
     int32_t nRuleID;
     uint8_t byReserved[2044];
 };
-static_assert(sizeof(FireLaneDetectionEventInfo) == 25960);
 void Fields(Io& io, FireLaneDetectionEventInfo& r);
 
 struct BlindSpotObject
@@ -58,7 +57,6 @@ struct BlindSpotObject
     KT_MSG_OBJECT stuObject;
     uint8_t byReserved[256];
 };
-static_assert(sizeof(BlindSpotObject) == 1000);
 void Fields(Io& io, BlindSpotObject& r);
 
 struct BlindSpotDetectionEventInfo : NamedEvent
@@ -68,7 +66,6 @@ struct BlindSpotDetectionEventInfo : NamedEvent
     BlindSpotObject stuObjectInfo[32];
     uint8_t byReserved[512];
 };
-static_assert(sizeof(BlindSpotDetectionEventInfo) == 32704);
 void Fields(Io& io, BlindSpotDetectionEventInfo& r);
 
 struct PassingCar

@@ -43,8 +43,8 @@ struct InkScreenConfig
     char szName[32];
     int32_t nType;
     uint8_t byReserved[252];
+    Original original;
 };
-static_assert(sizeof(InkScreenConfig) == 292);
 void Fields(Io& io, InkScreenConfig& config);
 
 using CReqSetLedMode = Request<"faceBoard.setLedMode", LedModeParam, None, Answer::Result>;
@@ -264,6 +264,7 @@ struct EncodeBlendConfig
 {
     int32_t bEncodeBlend;
     uint32_t nMask;
+    Original original;
 };
 void Fields(Io& io, EncodeBlendConfig& config);
 

@@ -70,7 +70,7 @@ void CopyTraits(const PersonInfoEx* from, PersonInfoEx* to)
     using T = PersonInfoEx;
     CopyIdentity(from, to);
     CopyMembers(from, to, &T::szCustomType, &T::szComment, &T::szGroupID, &T::szGroupName, &T::szHomeAddress,
-                &T::emGlassesType, &T::dwUntold, &T::nEye, &T::nMouth, &T::nMask, &T::nBeard, &T::nAttractive,
+                &T::emGlassesType, &T::original, &T::nEye, &T::nMouth, &T::nMask, &T::nBeard, &T::nAttractive,
                 &T::nFeatureState, &T::bAgeRange, &T::nAgeRange, &T::nEmotionNum, &T::emGroupAttribute,
                 &T::stuEffectiveTime, &T::nFeatureErrCode, &T::dwFeatureValueOffset, &T::dwFeatureValueLength,
                 &T::bFrozenStatus, &T::nFrequencyAlarmType, &T::nFrequencyTimes, &T::szUUID, &T::szRecordId);

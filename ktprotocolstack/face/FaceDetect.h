@@ -19,8 +19,8 @@ struct FaceDetectImage
     uint8_t byReserved[20];
     ShortPoint stuPoint;  // only in answers
     uint8_t byReserved2[4];
+    Original original;
 };
-static_assert(sizeof(FaceDetectImage) == 40);
 void Fields(Io& io, FaceDetectImage& image);
 // For callers that keep a detection's picture and its faces; the request reads neither.
 struct FaceDetectParam
@@ -179,7 +179,7 @@ struct FaceDetectStateDetachParam
 void Fields(Io& io, FaceDetectStateDetachParam& param);
 
 using CReqAttachDetectMultiFaceState = Attach<"faceRecognitionServer.attachDetectState", "client.notifyDetectFaceState",
-                                              FaceDetectNotice, FaceDetectStateAttachParam, From<"state">, KeepsOut>;
+                                              FaceDetectNotice, FaceDetectStateAttachParam, From<"state">>;
 using CDetachDetectMultiFaceState = Request<"faceRecognitionServer.detachDetectState", FaceDetectStateDetachParam>;
 
 // Between versions of a record.

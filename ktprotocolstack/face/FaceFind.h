@@ -109,7 +109,6 @@ struct StartMultiFaceFindParam
     char szChannelStrings[512][32];
     int32_t nProcessType;
 };
-static_assert(sizeof(StartMultiFaceFindParam) == 36240);
 void Fields(Io& io, StartMultiFaceFindParam& param);
 
 struct StartMultiFaceFindExParam
@@ -124,7 +123,6 @@ struct StartMultiFaceFindExParam
     int32_t bPerson;
     PersonInfoWithCar stuPerson;
 };
-static_assert(sizeof(StartMultiFaceFindExParam) == 53200);
 void Fields(Io& io, StartMultiFaceFindExParam& param);
 
 struct PictureFindCount
@@ -162,7 +160,6 @@ struct StartMultiPersonFindParam
     int32_t nObjectType;
     uint32_t dwReserved[2];
 };
-static_assert(sizeof(StartMultiPersonFindParam) == 17728);
 void Fields(Io& io, StartMultiPersonFindParam& param);
 
 struct StartRecogFindParam
@@ -181,7 +178,6 @@ struct StartRecogFindParam
     int32_t bPersonEx;
     PersonInfoEx stuPersonEx;
 };
-static_assert(sizeof(StartRecogFindParam) == 15496);
 void Fields(Io& io, StartRecogFindParam& param);
 
 template <Literal method, class Param, class Result = FaceFindResult, Answer rule = Answer::Details>

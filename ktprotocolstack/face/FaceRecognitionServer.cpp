@@ -4,7 +4,6 @@
 
 #include "Utils/AnswerError.h"
 #include "Utils/ParamConvert.h"
-#include "ktprotocolstack/base/AsTold.h"
 #include "ktprotocolstack/base/Blank.h"
 #include "ktprotocolstack/base/Names.h"
 
@@ -107,9 +106,8 @@ void Fields(Io& io, PasserbyDbConfig& config)
 void Fields(Io& io, FaceRecognitionGroupInfo& group)
 {
     io.Optional("GroupAttribute", group.emGroupAttribute).Optional("OverWrite", PlusOne{group.nOverWrite});
-    AsTold told(io, group.dwUntold);
-    told("PasserbyDBConfig", group.stuPasserbyDBConfig)("Similarity", group.nSimilarity);
-    told("MaskSimilarity", group.nMaskSimilarity)("Capacity", group.nCapacity);
+    io("PasserbyDBConfig", group.stuPasserbyDBConfig)("Similarity", group.nSimilarity);
+    io("MaskSimilarity", group.nMaskSimilarity)("Capacity", group.nCapacity);
     if (!io.reads) {
         io("GroupID", group.szGroupID)("GroupName", group.szGroupName)("GroupDetail", group.szGroupDetail);
         io.IfSet("GroupType", group.emGroupType);
@@ -345,7 +343,7 @@ void CopyFaceRecognitionGroupInfo(const FaceRecognitionGroupInfo* from, FaceReco
     using T = FaceRecognitionGroupInfo;
     CopyFields(from, to, &T::emGroupType, &T::szGroupID, &T::szGroupName, &T::szGroupDetail, &T::nGroupSize,
                &T::nSimilarityNum, &T::nSimilarities, &T::nChannelNum, &T::nChannels, &T::nFeatureState,
-               &T::emGroupAttribute, &T::dwUntold, &T::stuPasserbyDBConfig, &T::nSimilarity, &T::nMaskSimilarity,
+               &T::emGroupAttribute, &T::stuPasserbyDBConfig, &T::nSimilarity, &T::nMaskSimilarity,
                &T::nCapacity, &T::nOverWrite);
 }
 

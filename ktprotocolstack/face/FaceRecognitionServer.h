@@ -77,7 +77,6 @@ struct FaceDbBatchAppendParam
     BatchAppendState emState;
     uint8_t byReserved2[248];
 };
-static_assert(sizeof(FaceDbBatchAppendParam) == 288);
 void Fields(Io& io, FaceDbBatchAppendParam& param);
 
 struct FaceDbBatchAppendItem
@@ -187,14 +186,13 @@ struct FaceRecognitionGroupInfo
     int32_t nChannels[1024];
     uint32_t nFeatureState[4];
     GroupAttribute emGroupAttribute;
-    uint32_t dwUntold;  // set by reading: which of the members below are not sent while they are 0
     PasserbyDbConfig stuPasserbyDBConfig;
     uint32_t nSimilarity;
     uint32_t nMaskSimilarity;
     uint32_t nCapacity;
     int32_t nOverWrite;  // one above the device's number, 0: not given
+    Original original;
 };
-static_assert(sizeof(FaceRecognitionGroupInfo) == 10588);
 void Fields(Io& io, FaceRecognitionGroupInfo& group);
 
 struct FaceGroupParam
@@ -306,6 +304,7 @@ struct FaceTokenParam
 {
     uint32_t dwSize = sizeof(FaceTokenParam);
     uint32_t nToken;
+    Original original;
 };
 void Fields(Io& io, FaceTokenParam& param);
 

@@ -41,6 +41,7 @@ struct IntercomDeviceInfo
     char szZRQName[16];
     char szType[32];
     uint8_t byReserved4[576];
+    Original original;
 };
 void Fields(Io& io, IntercomDeviceInfo& device);
 
@@ -59,6 +60,7 @@ struct IntercomDeviceNode
     char szName[64];
     char szParentID[32];
     uint8_t byReserved[256];
+    Original original;
 };
 void Fields(Io& io, IntercomDeviceNode& node);
 

@@ -84,6 +84,7 @@ struct SmartHomeLightInfo : SmartHomeDevice
     SmartHomeSwitchState emState;
     int32_t nRange;
     SmartHomeLightType emLightType;
+    Original original;
 };
 void Fields(Io& io, SmartHomeLightInfo& light);
 
@@ -92,6 +93,7 @@ struct SmartHomeCurtainInfo : SmartHomeDevice
     int32_t nPosID;
     Point stuPoint;
     SmartHomeSwitchState emState;
+    Original original;
 };
 void Fields(Io& io, SmartHomeCurtainInfo& curtain);
 
@@ -99,6 +101,7 @@ struct SmartHomeMotorDeviceInfo : SmartHomeDevice
 {
     int32_t nMode;           // -1: none
     int32_t nMotorSpeed[2];  // -1: none
+    Original original;
 };
 void Fields(Io& io, SmartHomeMotorDeviceInfo& motor);
 
@@ -106,6 +109,7 @@ struct SmartHomeSwitchRangeInfo : SmartHomeDevice
 {
     SmartHomeSwitchState emState;
     int32_t nRange;
+    Original original;
 };
 void Fields(Io& io, SmartHomeSwitchRangeInfo& device);
 
@@ -118,6 +122,7 @@ struct SmartHomeSceneProfile
     char szBrand[64];
     SmartHomeSceneName emSceneName;
     SmartHomeCommAddress stuAddress;
+    Original original;
 };
 void Fields(Io& io, SmartHomeSceneProfile& profile);
 
@@ -126,6 +131,7 @@ struct SmartHomeSceneProfiles
     int32_t nCurrentProfileID;
     int32_t nCount;
     SmartHomeSceneProfile stuProfiles[54];
+    Original original;
 };
 void Fields(Io& io, SmartHomeSceneProfiles& profiles);
 

@@ -125,6 +125,7 @@ using CReqStopTalkChannel = Request<"speak.stopChannel", Member<"token", int32_t
 struct SpeakPlateNotInDB  // what is played for a plate that the device does not know
 {
     char szPlateNotInDB[260];
+    Original original;
 };
 void Fields(Io& io, SpeakPlateNotInDB& plate);
 inline constexpr auto PackSpeakPlateNotInDB = &PackRecord<SpeakPlateNotInDB>;

@@ -15,6 +15,7 @@ struct McuConferenceMember
     BOOL bPresented;
     BOOL bMicOpen;
     uint8_t byReserved[1020];
+    Original original;
 };
 void Fields(Io& io, McuConferenceMember& member);
 
@@ -33,6 +34,7 @@ struct McuConferenceInfo
     char szCreatorId[16];
     char szCreatorName[128];
     uint8_t byReserved[1024];
+    Original original;
 };
 void Fields(Io& io, McuConferenceInfo& conference);
 
@@ -42,7 +44,6 @@ struct McuConferenceParam
     McuConferenceInfo stuConference;
     char szHandlers[16];
 };
-static_assert(sizeof(McuConferenceParam) == 39492);
 void Fields(Io& io, McuConferenceParam& param);
 
 struct McuApplyIdResult
@@ -99,7 +100,6 @@ struct McuConferenceList
     int32_t nConferenceNum;
     McuConferenceInfo stuConferences[16];
 };
-static_assert(sizeof(McuConferenceList) == 631560);
 void Fields(Io& io, McuConferenceList& list);
 
 struct McuStartQueryParam

@@ -19,8 +19,8 @@ struct McuTerminalParam
 {
     uint32_t dwSize = sizeof(McuTerminalParam);
     McuTerminalInfo stuTerminal;
+    Original original;
 };
-static_assert(sizeof(McuTerminalParam) == 536);
 void Fields(Io& io, McuTerminalParam& param);
 
 struct McuTerminalList

@@ -54,6 +54,7 @@ struct IntercomNumberInfo
     int32_t nLockState;
     char szUsername[64];
     char szPassword[64];
+    Original original;
 };
 void Fields(Io& io, IntercomNumberInfo& info);
 
@@ -63,6 +64,7 @@ struct IntercomDisplayScreenInfo
 {
     IntercomValuePair stuDisplay[3];
     IntercomValuePair stuScreen[3];
+    Original original;
 };
 void Fields(Io& io, IntercomDisplayScreenInfo& info);
 

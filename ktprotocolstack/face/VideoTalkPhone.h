@@ -106,7 +106,7 @@ protected:
 };
 using CReqVTPDestroy = Request<"VideoTalkPhone.destroy">;
 using CReqVTPCallState =
-    Request<"VideoTalkPhone.getCallState", TalkPhoneCallStateParam, TalkPhoneCallStateResult, Answer::Result, KeepsOut>;
+    Request<"VideoTalkPhone.getCallState", TalkPhoneCallStateParam, TalkPhoneCallStateResult, Answer::Result>;
 using CReqVTPDisconnect = Request<"VideoTalkPhone.disconnect", TalkPhoneDisconnectParam>;
 using CReqVTPCallStateAttach = Attach<"VideoTalkPhone.attachCallState", "", None, None, Proc::Session, AnyAnswer>;
 using CReqVTPCallStateNotify =

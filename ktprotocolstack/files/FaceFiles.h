@@ -96,7 +96,6 @@ struct FaceRecognitionFileInfo
     QX_NetTime stuStartTimeRealUTC;
     QX_NetTime stuEndTimeRealUTC;
 };
-static_assert(sizeof(FaceRecognitionFileInfo) == 1106560);
 void Fields(Io& io, FaceRecognitionFileInfo& file);
 
 class CReqFaceRecognitionFileSearch

@@ -172,6 +172,7 @@ struct AccessHolidayRecord
     BOOL bEnable;
     char szHolidayNo[32];
     char szName[128];
+    Original original;
 };
 void Fields(Io& io, AccessHolidayRecord& record);
 void CopyAccessHolidayRecord(const AccessHolidayRecord* from, AccessHolidayRecord* to);
@@ -187,6 +188,7 @@ struct ResidentInfoRecord
     DateTime stuValidStartTime;
     DateTime stuValidEndTime;
     char szIC[32];
+    Original original;
 };
 void Fields(Io& io, ResidentInfoRecord& record);
 inline constexpr auto ParseResidentInfoRecord = &ParsePresentRecord<ResidentInfoRecord>;
@@ -202,6 +204,7 @@ struct AccessQrCodeRecord
     DateTime stuValidEndTime;
     char szRoomNumber[16];
     char szUserID[32];
+    Original original;
 };
 void Fields(Io& io, AccessQrCodeRecord& record);
 inline constexpr auto ParseAccessQrCodeRecord = &ParsePresentRecord<AccessQrCodeRecord>;
@@ -215,6 +218,7 @@ struct AccessBluetoothRecord
     char szUserPassword[128];
     char szMac[32];
     char szNote[128];
+    Original original;
 };
 void Fields(Io& io, AccessBluetoothRecord& record);
 inline constexpr auto ParseAccessBluetoothRecord = &ParseRecord<AccessBluetoothRecord>;
@@ -234,6 +238,7 @@ struct AccessCommonPasswordRecord
     DateTime stuValidTo;
     uint32_t nUseTimes;
     uint32_t nLeftTimes;
+    Original original;
 };
 void Fields(Io& io, AccessCommonPasswordRecord& record);
 inline constexpr auto ParseAccessCommonPasswordRecord = &ParseRecord<AccessCommonPasswordRecord>;

@@ -96,6 +96,7 @@ struct HospitalUserRecord
     char szCareLabels[50][64];
     char szRoomNumberEx[64];
     BOOL bUseRoomNumberEx;
+    Original original;
 };
 void Fields(Io& io, HospitalUserRecord& record);
 inline constexpr auto ParseHospitalUserRecord = &ParsePresentRecord<HospitalUserRecord>;
@@ -119,6 +120,7 @@ struct HospitalDeviceRecord
     int32_t nOnlineStatus;
     BOOL bUseRoomNumberEx;
     char szRoomNumberEx[64];
+    Original original;
 };
 void Fields(Io& io, HospitalDeviceRecord& record);
 inline constexpr auto ParseHospitalDeviceRecord = &ParsePresentRecord<HospitalDeviceRecord>;

@@ -29,15 +29,12 @@ bool CReqFindNextDBRecord::ParseResult(const Value& answer)
     const auto isRecord = [&](uint32_t i) { return m_set->uses & FromNull || !records[i].isNull(); };
     size_t count = 0;
     for (uint32_t i = 0; i < end; ++i) count += isRecord(i);
-    Allowance::Draw(count, m_set->nRecordSize);
-    std::vector<std::byte> page(count * m_set->nRecordSize);
-    std::byte* record = page.data();
+    SetRecords page(*m_set, count);
+    size_t filled = 0;
     for (uint32_t i = 0; i < end; ++i) {
         if (!isRecord(i)) continue;
-        std::memcpy(record, &m_set->nRecordSize, sizeof m_set->nRecordSize);
         Io io = Io::Reader(records[i]);
-        m_set->list(io, record, m_type, 0);
-        record += m_set->nRecordSize;
+        m_set->list(io, page[filled++], m_type, 0);
     }
     m_records = std::move(page);
     return true;
@@ -51,9 +48,9 @@ void CReqFindNextDBRecord::GetRecords(FoundRecordArray* out)
     if (out->pRecords && out->nMaxCount > 0) std::memcpy(&size, out->pRecords, sizeof size);
     if (size < sizeof size) return;  // an array that nobody prepared takes no record from the list
     out->nRetCount = CopyToArray(GetCount(), out->pRecords, out->nMaxCount, [this](int i, void* record) {
-        m_set->copy(&m_records[size_t(i) * m_set->nRecordSize], record);
+        m_set->copy(m_records[size_t(i)], record);
     });
-    if (out->nRetCount > 0) m_records.clear();
+    if (out->nRetCount > 0) m_records = {};
 }
 
 }  // namespace kt::records

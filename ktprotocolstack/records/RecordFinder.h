@@ -31,9 +31,9 @@ class CReqFindNextDBRecord : public Request<"RecordFinder.doFind", Member<"count
 public:
     explicit CReqFindNextDBRecord(int32_t type) : m_type(type), m_set(GetRecordSet(type)) {}
 
-    size_t GetCount() const { return m_set ? m_records.size() / m_set->nRecordSize : 0; }
+    size_t GetCount() const { return m_records.Count(); }
     void GetRecords(FoundRecordArray* out);  // hands them over; those that do not fit are lost
-    void ClearRecords() { m_records.clear(); }
+    void ClearRecords() { m_records = {}; }
 
 protected:
     bool ParseResult(const Value& answer) override;
@@ -41,7 +41,7 @@ protected:
 private:
     const int32_t m_type;
     const RecordSet* const m_set;
-    std::vector<std::byte> m_records;  // one after the other
+    SetRecords m_records;
 };
 
 }  // namespace kt::records

@@ -20,6 +20,12 @@ void CopyAs(const void* from, void* to)
 }
 
 template <class T>
+std::shared_ptr<void> Make(size_t count)
+{
+    return std::shared_ptr<T[]>(new T[count]());
+}
+
+template <class T>
 constexpr RecordSet SetOf(const char* name, uint8_t uses, void (*copy)(const void*, void*) = CopyAs<T>)
 {
     return {name,
@@ -27,7 +33,8 @@ constexpr RecordSet SetOf(const char* name, uint8_t uses, void (*copy)(const voi
             &LayoutOf<T>::kValue,
             offsetof(T, nRecNo),
             uses,
-            [](Io& io, void* record, int32_t, int32_t) { Fields(io, *static_cast<T*>(record)); },
+            &Make<T>,
+            [](Io& io, void* record, int32_t, int32_t) { ConvertMembers(io, *static_cast<T*>(record)); },
             copy};
 }
 
@@ -38,6 +45,7 @@ constexpr RecordSet Vehicles(const char* name)
             &LayoutOf<TrafficListRecord>::kValue,
             offsetof(TrafficListRecord, nRecNo),
             kAll | Imported,
+            &Make<TrafficListRecord>,
             [](Io& io, void* record, int32_t type, int32_t) {
                 ListTrafficRecord(io, *static_cast<TrafficListRecord*>(record), type);
             },
@@ -52,6 +60,7 @@ constexpr RecordSet BurnCases(const char* name)
             &LayoutOf<BurnCaseInfo>::kValue,
             offsetof(BurnCaseInfo, nNum),
             kAll,
+            &Make<BurnCaseInfo>,
             [](Io& io, void* record, int32_t, int32_t options) {
                 if (io.reads)
                     ParseBurnCaseInfo(io.In(), static_cast<BurnCaseInfo*>(record));
@@ -68,6 +77,7 @@ constexpr RecordSet CardEvents(const char* name)
             &LayoutOf<AccessCardEventRecord>::kValue,
             offsetof(AccessCardEventRecord, nRecNo),
             kAll,
+            &Make<AccessCardEventRecord>,
             [](Io& io, void* record, int32_t, int32_t options) {
                 ListAccessCardEvent(io, *static_cast<AccessCardEventRecord*>(record), options);
             },
@@ -81,19 +91,20 @@ constexpr RecordSet Places(const char* name)
             &LayoutOf<GpsLocationRecord>::kValue,
             0,
             Imported,
-            [](Io& io, void* record, int32_t, int32_t) { Fields(io, *static_cast<GpsLocationRecord*>(record)); },
+            &Make<GpsLocationRecord>,
+            [](Io& io, void* record, int32_t, int32_t) { ConvertMembers(io, *static_cast<GpsLocationRecord*>(record)); },
             CopyAs<GpsLocationRecord>};
 }
 
 constexpr RecordSet kSets[] = {
-    {"", 0, nullptr, 0, 0, nullptr},
+    {"", 0, nullptr, 0, 0, nullptr, nullptr},
     Vehicles("TrafficRedList"),
     Vehicles("TrafficBlackList"),
     BurnCases("BurnInfoRecord"),
     SetOf<AccessCardRecord>("AccessControlCard", kAll),
     SetOf<AccessPasswordRecord>("AccessControlCustomPassword", kAll,
                                 CopyAs<AccessPasswordRecord, CopyAccessPasswordRecord>),
-    {"", 0, nullptr, 0, 0, nullptr},
+    {"", 0, nullptr, 0, 0, nullptr, nullptr},
     SetOf<AccessHolidayRecord>("Holiday", kAll),
     SetOf<TrafficFlowRecord>("TrafficFlow", kAll | FromNull, CopyAs<TrafficFlowRecord, CopyTrafficFlowRecord>),
     SetOf<VideoTalkLogRecord>("VideoTalkLog", kAll, CopyAs<VideoTalkLogRecord, CopyVideoTalkLogRecord>),
@@ -134,15 +145,22 @@ std::string GetRecordSetName(uint32_t type)
     return type < std::size(kSets) ? kSets[type].szName : "";
 }
 
-std::vector<std::byte> TakeRecord(const RecordSet& set, const void* record, uint32_t size)
+SetRecords::SetRecords(const RecordSet& set, size_t count) : m_count(count), m_size(set.nRecordSize)
 {
-    std::vector<std::byte> taken(set.nRecordSize);
-    CopyMembers(record, size, taken.data(), set.nRecordSize, *set.layout);
-    std::memcpy(taken.data(), &set.nRecordSize, sizeof set.nRecordSize);
+    Allowance::Draw(count, m_size);
+    m_first = set.make(count);
+    for (size_t i = 0; i < count; ++i) std::memcpy((*this)[i], &m_size, sizeof m_size);
+}
+
+SetRecords TakeRecord(const RecordSet& set, const void* record, uint32_t size)
+{
+    SetRecords taken(set, 1);
+    CopyMembers(record, size, taken[0], set.nRecordSize, *set.layout);
+    std::memcpy(taken[0], &set.nRecordSize, sizeof set.nRecordSize);
     return taken;
 }
 
-std::vector<std::byte> TakeRecord(const RecordSet& set, const void* record)
+SetRecords TakeRecord(const RecordSet& set, const void* record)
 {
     uint32_t size;
     std::memcpy(&size, record, sizeof size);

@@ -2,7 +2,7 @@
 #pragma once
 
 #include <cstddef>
-#include <vector>
+#include <memory>
 
 #include "Utils/Members.h"
 #include "ktprotocolstack/records/RecordTime.h"
@@ -58,6 +58,7 @@ struct RecordSet
     const Qorlix::Utils::RecordLayout* layout;
     uint32_t nNumberAt;  // offset of the record's number
     uint8_t uses;
+    std::shared_ptr<void> (*make)(size_t count);
     // Some records need to know the set's type, or the options of the request.
     void (*list)(Io& io, void* record, int32_t type, int32_t options);
     void (*copy)(const void* from, void* to);  // into the application's version
@@ -66,10 +67,25 @@ struct RecordSet
 const RecordSet* GetRecordSet(int32_t type);  // null: no such set
 std::string GetRecordSetName(uint32_t type);
 
-// A record of this version, whichever the application's is. Records begin with their size; 0 stands for the current
-// one.
-std::vector<std::byte> TakeRecord(const RecordSet& set, const void* record);
-std::vector<std::byte> TakeRecord(const RecordSet& set, const void* record, uint32_t size);  // instead of its dwSize
+// Records of a set, of this version.
+class SetRecords
+{
+public:
+    SetRecords() = default;
+    SetRecords(const RecordSet& set, size_t count);
+
+    size_t Count() const { return m_count; }
+    void* operator[](size_t index) const { return static_cast<std::byte*>(m_first.get()) + index * m_size; }
+
+private:
+    std::shared_ptr<void> m_first;
+    size_t m_count = 0;
+    uint32_t m_size = 0;
+};
+
+// One of them, whichever version the application's is. Records begin with their size; 0 stands for the current one.
+SetRecords TakeRecord(const RecordSet& set, const void* record);
+SetRecords TakeRecord(const RecordSet& set, const void* record, uint32_t size);  // instead of its dwSize
 
 struct RecordSetChoice
 {

@@ -16,17 +16,17 @@ const RecordSet* SetFor(const RecordUpdaterParam& param, uint8_t use)
     return set && set->uses & use ? set : nullptr;
 }
 
-void WriteNumber(Io& io, const RecordSet& set, const std::vector<std::byte>& record)
+void WriteNumber(Io& io, const RecordSet& set, const SetRecords& record)
 {
     uint32_t number;
-    std::memcpy(&number, &record[set.nNumberAt], sizeof number);
+    std::memcpy(&number, static_cast<const char*>(record[0]) + set.nNumberAt, sizeof number);
     set.uses& Large ? io("recno", number) : io("recno", Signed{number});
 }
 
-void WriteSetRecord(Value& target, const RecordSet& set, std::vector<std::byte> record, int32_t type, int32_t options)
+void WriteSetRecord(Value& target, const RecordSet& set, const SetRecords& record, int32_t type, int32_t options)
 {
     Io io = Io::Writer(target);
-    set.list(io, record.data(), type, options);
+    set.list(io, record[0], type, options);
 }
 
 // This form differs a little from that of the other requests.
@@ -68,10 +68,10 @@ bool CReqRecordUpdaterUpdate::PackParams(Value& root)
 {
     const RecordSet* set = SetFor(in, Written);
     if (!set || !in.pBuf) return !set;
-    std::vector<std::byte> record = TakeRecord(*set, in.pBuf);
+    const SetRecords record = TakeRecord(*set, in.pBuf);
     Io params = Io::Writer(root["params"]);
     WriteNumber(params, *set, record);
-    WriteSetRecord(params.Out()["record"], *set, std::move(record), in.emType, nPackOptions);
+    WriteSetRecord(params.Out()["record"], *set, record, in.emType, nPackOptions);
     return true;
 }
 
@@ -150,13 +150,13 @@ bool CReqRcordUpdaterGet::ParseResult(const Value& answer)
     if (!set) return true;
     const Value& value = answer["params"]["record"];
     if (!in.pBuf || (value.isNull() && !(set->uses & FromNull))) return false;
-    std::vector<std::byte> record = TakeRecord(*set, in.pBuf);
+    const SetRecords record = TakeRecord(*set, in.pBuf);
     Io io = Io::Reader(value);
-    set->list(io, record.data(), in.emType, 0);
+    set->list(io, record[0], in.emType, 0);
     uint32_t size;
     std::memcpy(&size, in.pBuf, sizeof size);
     if (size == 0) std::memcpy(in.pBuf, &set->nRecordSize, sizeof size);
-    return ConvertRecord(record.data(), in.pBuf, *set->layout);
+    return ConvertRecord(record[0], in.pBuf, *set->layout);
 }
 
 char* CReqIntelliOperateList::Serialize(int* outLen)
@@ -171,8 +171,8 @@ char* CReqIntelliOperateList::Serialize(int* outLen)
         if (!given && requestType == Update) return nullptr;
         params["record"];  // null without a vehicle
         if (given) {
-            TrafficListRecord vehicle{};
-            std::memcpy(&vehicle, TakeRecord(*GetRecordSet(RecordSetTrafficRedList), given).data(), sizeof vehicle);
+            const SetRecords taken = TakeRecord(*GetRecordSet(RecordSetTrafficRedList), given);
+            const auto& vehicle = *static_cast<const TrafficListRecord*>(taken[0]);
             PackTrafficListEntry(params["record"], vehicle, pstuOperation->emListType);
             if (requestType == Update) params["recno"] = vehicle.nRecNo;
         }

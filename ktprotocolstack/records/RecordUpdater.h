@@ -22,6 +22,7 @@ struct RecordInsertResult
 {
     uint32_t dwSize = sizeof(RecordInsertResult);
     int32_t nRecNo;
+    Original original;
 };
 void Fields(Io& io, RecordInsertResult& result);
 void CopyRecordInsertResult(const RecordInsertResult* from, RecordInsertResult* to);

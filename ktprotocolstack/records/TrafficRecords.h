@@ -69,6 +69,7 @@ struct TrafficFlowRecord
     int32_t nSmallVehicles;
     float fBackOfQueue;
     int32_t nPasserbyVehicles;
+    Original original;
 };
 void Fields(Io& io, TrafficFlowRecord& record);
 void CopyTrafficFlowRecord(const TrafficFlowRecord* from, TrafficFlowRecord* to);
@@ -112,6 +113,7 @@ struct TrafficTagRecord
     int32_t nUseProperty;
     char szPlateCode[8];
     char szPlateSN[16];
+    Original original;
 };
 void Fields(Io& io, TrafficTagRecord& record);
 inline constexpr auto ParseTrafficTagRecord = &ParsePresentRecord<TrafficTagRecord>;

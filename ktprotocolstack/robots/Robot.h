@@ -205,7 +205,7 @@ struct RobotCapsInfo
 void Fields(Io& io, RobotCapsInfo& r);
 
 // A group that is missing in an answer keeps its values from the last one.
-using CReqRobotGetCaps = Request<"Robot.getCaps", None, RobotCapsInfo, Answer::Params, KeepsOut>;
+using CReqRobotGetCaps = Request<"Robot.getCaps", None, RobotCapsInfo, Answer::Params>;
 
 // ---- how they are ----
 
@@ -356,13 +356,13 @@ struct RobotArmPoseInfo
 };
 void Fields(Io& io, RobotArmPoseInfo& r);
 
-using CReqRobotGetSystemInfo = Request<"Robot.getSystemInfo", None, RobotSystemInfo, Answer::Params, KeepsOut>;
+using CReqRobotGetSystemInfo = Request<"Robot.getSystemInfo", None, RobotSystemInfo, Answer::Params>;
 using CReqRobotStateAttach = Attach<"Robot.attachState", "client.notifyRobotState", RobotStateNotice>;
 using CReqRobotGetState = Request<"Robot.getState", None, RobotStateInfo, Answer::Params>;
 using CReqRobotGetBlockInfo = Request<"Robot.getBlockInfo", None, RobotBlockInfo, Answer::Params>;
 using CReqRobot_GetNetDevices = Request<"Robot.getNetDevices", None, RobotNetDeviceList, Answer::Always>;
-using CReqRobotGetEnvInfo = Request<"Robot.getEnvInfo", None, RobotEnvInfo, Answer::Params, KeepsOut>;
-using CReqRobotGetArmPoseInfo = Request<"Robot.getArmPoseInfo", None, RobotArmPoseInfo, Answer::Params, KeepsOut>;
+using CReqRobotGetEnvInfo = Request<"Robot.getEnvInfo", None, RobotEnvInfo, Answer::Params>;
+using CReqRobotGetArmPoseInfo = Request<"Robot.getArmPoseInfo", None, RobotArmPoseInfo, Answer::Params>;
 
 struct RobotSelfCheckResult
 {
@@ -393,6 +393,7 @@ struct RobotWorkModeParam
 {
     uint32_t dwSize = sizeof(RobotWorkModeParam);
     int32_t nMode;
+    Original original;
 };
 bool Fields(Io& io, RobotWorkModeParam& r);
 
@@ -587,19 +588,19 @@ struct RobotCalibQRInfo
 void Fields(Io& io, RobotCalibQRInfo& r);
 
 using CReqRobotWorkModeAttach =
-    Attach<"Robot.attachWorkMode", "client.notifyRobotWorkMode", RobotWorkModeInfo, None, KeepsOut>;
+    Attach<"Robot.attachWorkMode", "client.notifyRobotWorkMode", RobotWorkModeInfo, None>;
 using CReqRobotShelfStateAttach = Attach<"Robot.attachShelfState", "client.notifyShelfState", RobotShelfStateInfo>;
 using CReqGetShelfState = Request<"Robot.getShelfState", None, RobotShelfStateResult, Answer::Params>;
 using CReqRobotRollerStateManagerAttach =
-    Attach<"Robot.attachRollerState", "client.notifyRollerState", RobotRollerStateInfo, None, NeedsParams, KeepsOut>;
+    Attach<"Robot.attachRollerState", "client.notifyRollerState", RobotRollerStateInfo, None, NeedsParams>;
 using CReqRobotTipperStateManagerAttach =
-    Attach<"Robot.attachTipperState", "client.notifyTipperState", RobotTipperStateInfo, None, NeedsParams, KeepsOut>;
+    Attach<"Robot.attachTipperState", "client.notifyTipperState", RobotTipperStateInfo, None, NeedsParams>;
 using CReqRobotForkStateAttach =
     Attach<"Robot.attachForkState", "client.notifyForkState", RobotForkStateInfo, None, NeedsParams>;
 using CReqRobotLockersStateAttach =
-    Attach<"Robot.attachLockersState", "client.notifyLockersState", RobotLockersStateInfo, None, NeedsParams, KeepsOut>;
+    Attach<"Robot.attachLockersState", "client.notifyLockersState", RobotLockersStateInfo, None, NeedsParams>;
 using CReqRobotDevStateAttach =
-    Attach<"Robot.attachDevState", "client.notifyRobotDevState", RobotDevStateInfo, None, NeedsParams, KeepsOut>;
+    Attach<"Robot.attachDevState", "client.notifyRobotDevState", RobotDevStateInfo, None, NeedsParams>;
 using CReqGetPalletInfo = Request<"Robot.getPalletInfo", None, RobotPalletInfoResult, Answer::Params>;
 using CReqPalletInfoAttach =
     Attach<"Robot.attachPalletInfo", "client.notifyPalletInfo", RobotPalletInfo, None, Proc::None, NeedsParams>;

@@ -60,7 +60,7 @@ struct RobotChargingPowerInfo
 void Fields(Io& io, RobotChargingPowerInfo& r);
 
 using CReqRobotGetChargingInfo =
-    Request<"RobotChargingStation.getChargingInfo", None, RobotChargingInfo, Answer::Params, KeepsOut>;
+    Request<"RobotChargingStation.getChargingInfo", None, RobotChargingInfo, Answer::Params>;
 using CReqRobotACKChargingDock =
     Request<"RobotChargingStation.ackChargingDock", RobotChargingDockAck, None, Answer::Result>;
 using CReqRobotFinishCharging = Request<"RobotChargingStation.finishCharging", None, None, Answer::Result>;

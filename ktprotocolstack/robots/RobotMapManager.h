@@ -86,6 +86,6 @@ using CReqRobotQueryLocalMap = Request<"RobotMapManager.queryLocalMap">;
 using CReqRobotUploadLocalMap = Request<"RobotMapManager.uploadLocalMap", RobotLocalMapUrlParam>;
 using CReqRobotDeleteLocalMap = Request<"RobotMapManager.deleteLocalMap">;
 using CReqRobotGetCurrentMap =
-    Request<"RobotMapManager.getCurrentMap", None, RobotCurrentMapInfo, Answer::Params, KeepsOut>;
+    Request<"RobotMapManager.getCurrentMap", None, RobotCurrentMapInfo, Answer::Params>;
 
 }  // namespace kt::robots

@@ -19,6 +19,7 @@ struct RobotMediaFileInfo
     char szTargetAnalyseResult[128];
     char szTargetStatus[32];
     int32_t nTargetType;
+    Original original;
 };
 void Fields(Io& io, RobotMediaFileInfo& r);
 
@@ -79,7 +80,7 @@ struct RobotUploadUrlParam
 void Fields(Io& io, RobotUploadUrlParam& r);
 
 using CReqRobotGetMediaFileCaps =
-    Request<"RobotMediaFileManager.getCaps", None, RobotMediaFileCaps, Answer::Params, KeepsOut>;
+    Request<"RobotMediaFileManager.getCaps", None, RobotMediaFileCaps, Answer::Params>;
 using CReqRobotAddFile = Request<"RobotMediaFileManager.addFile", RobotAddFileParam, None, Answer::Result>;
 using CReqRobotDeleteFile = Request<"RobotMediaFileManager.deleteFile", RobotDeleteFileParam, None, Answer::Result>;
 using CReqSetUploadUrl = Request<"RobotMediaFileManager.setUrl", RobotUploadUrlParam, None, Answer::Result>;

@@ -55,11 +55,11 @@ void Fields(Io& io, RobotAssignZoneParam& r);
 
 // A point that is no pair keeps its value from the last packet, and so do elements beyond a count.
 using CReqRobotRawDataAttach =
-    Attach<"RobotSlam.attachRawData", "client.notifyRawData", RobotRawDataInfo, None, KeepsOut>;
+    Attach<"RobotSlam.attachRawData", "client.notifyRawData", RobotRawDataInfo, None>;
 using CReqRobotLidarBarrierAttach =
-    Attach<"RobotSlam.attachLidarBarrier", "client.notifyLidarBarrier", RobotLidarBarrierInfo, None, KeepsOut>;
+    Attach<"RobotSlam.attachLidarBarrier", "client.notifyLidarBarrier", RobotLidarBarrierInfo, None>;
 using CReqRobotAssignZone = Request<"RobotSlam.assignZone", RobotAssignZoneParam, None, Answer::Result>;
 using CReqGetPointCloudData =
-    Request<"RobotSlam.getPointCloudData", RobotPointCloudParam, RobotPointCloudResult, Answer::Params, KeepsOut>;
+    Request<"RobotSlam.getPointCloudData", RobotPointCloudParam, RobotPointCloudResult, Answer::Params>;
 
 }  // namespace kt::robots

@@ -31,6 +31,7 @@ struct RobotWayPoint
     uint32_t nBodyAngleType;
     uint32_t nAttribute;
     uint8_t byReserved[492];
+    Original original;
 };
 void Fields(Io& io, RobotWayPoint& r);
 inline constexpr auto PackRobotWayPoint = &PackRecord<RobotWayPoint>;
@@ -104,6 +105,7 @@ struct RobotActionCommand
     char szParam4[64];
     int32_t nFailureHandle;
     uint8_t byReserved[440];
+    Original original;
 };
 void Fields(Io& io, RobotActionCommand& r);
 inline constexpr auto PackRobotActionCommand = &PackRecord<RobotActionCommand>;
@@ -119,6 +121,7 @@ struct RobotAction
     int32_t nCommandCount;
     RobotActionCommand stuCommands[8];
     uint8_t byReserved[256];
+    Original original;
 };
 void Fields(Io& io, RobotAction& r);
 
@@ -137,6 +140,7 @@ struct RobotTaskTiming
     RobotDate stuEndDate;
     int32_t nMonthDay;
     uint8_t byReserved[112];
+    Original original;
 };
 void Fields(Io& io, RobotTaskTiming& r);
 inline constexpr auto PackRobotTaskTiming = &PackRecord<RobotTaskTiming>;
@@ -172,6 +176,7 @@ struct RobotTaskInfo
     RobotTaskEndPosition stuEndPosition;
     char szArea[32];
     uint8_t byReserved[476];
+    Original original;
 };
 void Fields(Io& io, RobotTaskInfo& r);
 inline constexpr auto ParseRobotTaskInfo = &ParseRecord<RobotTaskInfo>;
@@ -488,11 +493,11 @@ void Fields(Io& io, RobotActionAckParam& r);
 
 // A report without a serial number keeps the last one.
 using CReqRobotTaskManagerAttach =
-    Attach<"RobotTaskManager.attach", "client.notifyRobotTask", RobotTaskStateNotice, None, KeepsOut>;
+    Attach<"RobotTaskManager.attach", "client.notifyRobotTask", RobotTaskStateNotice, None>;
 using CReqRobotActionManagerAttach =
-    Attach<"RobotTaskManager.attachAction", "client.notifyActionState", RobotActionStateNotice, None, KeepsOut>;
+    Attach<"RobotTaskManager.attachAction", "client.notifyActionState", RobotActionStateNotice, None>;
 using CReqRobotPathPlanManagerAttach =
-    Attach<"RobotTaskManager.attachPathPlan", "client.notifyPathPlan", RobotPathPlanNotice, None, KeepsOut, ReadsBad>;
+    Attach<"RobotTaskManager.attachPathPlan", "client.notifyPathPlan", RobotPathPlanNotice, None, ReadsBad>;
 using CReqRobotAttachTargetInfo =
     Attach<"RobotTaskManager.attachTargetInfo", "client.notifyTargetInfo", RobotTargetInfo, RobotTargetClient>;
 using CReqRobot_AckActionState = Request<"RobotTaskManager.ackAction", RobotActionAckParam>;

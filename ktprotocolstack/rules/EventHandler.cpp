@@ -189,7 +189,7 @@ static void LogAlarmOutputs(const Value& channels)
     for (uint32_t i = 0; i < channels.size(); ++i) LOG_INFO("information:%d, ", channels[i].asInt());
 }
 
-static void ListActions(Io& io, RuleEventHandler& r)
+void Fields(Io& io, RuleEventHandler& r)
 {
     const uint32_t tours = io.reads || !r.stuMonitorTours.bPresent ? 0 : std::min(r.stuMonitorTours.value.nNum, 256u);
     for (uint32_t i = 0; i < tours; ++i) io.Out()["MonitorTour"][i] = Value();  // each begins anew
@@ -211,15 +211,12 @@ static void ListActions(Io& io, RuleEventHandler& r)
     }
 }
 
-void Fields(Io& io, RuleEventHandler& r)
-{
-    KeepOriginal(io, r, ListActions);
-    if (!io.reads && r.stuAlarmOutChannels.bPresent) LogAlarmOutputs(std::as_const(io.Out())["AlarmOutChannels"]);
-}
 
 bool PackRuleEventHandler(const RuleEventHandler* record, Value& eventHandler)
 {
-    if (record) Write(eventHandler, *record);
+    if (!record) return true;
+    Write(eventHandler, *record);
+    if (record->stuAlarmOutChannels.bPresent) LogAlarmOutputs(std::as_const(eventHandler)["AlarmOutChannels"]);
     return true;
 }
 

@@ -1,7 +1,6 @@
 // What a device does when a rule fires or an alarm comes: its "EventHandler". These records take hundreds of kilobytes.
 #pragma once
 
-#include "Json/Original.h"
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/SplitMode.h"
 #include "ktprotocolstack/base/Time.h"

@@ -182,7 +182,7 @@ using CReqRecordSecondaryAnalyseAttachTaskState =
 using CDetachSecondaryAnalyseTaskState =
     Request<"RecordSecondaryAnalyse.detachTaskState", Member<"proc", uint32_t>>;  // the id of the attaching request
 using CReqRecordSecondaryAnalyseFindTask = Request<"RecordSecondaryAnalyse.startFind", SecondaryAnalyseFindParam,
-                                                   SecondaryAnalyseFindToken, Answer::Details, KeepsOut>;
+                                                   SecondaryAnalyseFindToken, Answer::Details>;
 
 class CReqRecordSecondaryAnalyseDoFindTask
     : public Request<"RecordSecondaryAnalyse.doFind", SecondaryAnalyseDoFindParam, None, Answer::Result>

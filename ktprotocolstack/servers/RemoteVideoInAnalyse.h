@@ -24,6 +24,6 @@ struct RemoteVideoInAnalyseCaps
 void Fields(Io& io, RemoteVideoInAnalyseCaps& r);
 
 using CReqRemoteVideoInAnalyse = Request<"RemoteVideoInAnalyse.getCaps", RemoteVideoInAnalyseCapsParam,
-                                         RemoteVideoInAnalyseCaps, Answer::Params, KeepsOut>;
+                                         RemoteVideoInAnalyseCaps, Answer::Params>;
 
 }  // namespace kt::servers

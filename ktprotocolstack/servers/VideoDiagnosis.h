@@ -263,6 +263,7 @@ struct VideoDiagnosisPlatformInfo
     char szUserName[64];
     char szPassword[64];
     uint8_t byReserved[1024];
+    Original original;
 };
 void Fields(Io& io, VideoDiagnosisPlatformInfo& r);
 

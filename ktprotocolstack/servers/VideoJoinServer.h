@@ -21,6 +21,7 @@ struct VideoJoinPointPair
 {
     ShortPoint stuFirst;
     ShortPoint stuSecond;
+    Original original;
 };
 void Fields(Io& io, VideoJoinPointPair& r);
 
@@ -30,6 +31,7 @@ struct VideoJoinPointGroup
     uint32_t nPairNum;
     VideoJoinPointPair stuPairs[128];
     int32_t nChannelIDs[2];
+    Original original;
 };
 void Fields(Io& io, VideoJoinPointGroup& r);
 void CopyVideoJoinPointGroup(const VideoJoinPointGroup* from, VideoJoinPointGroup* to);
@@ -42,6 +44,7 @@ struct VideoJoinCalibrateInfo
     VideoJoinMode emMode;
     uint32_t nGroupNum;
     VideoJoinPointGroup stuGroups[32];
+    Original original;
 };
 void Fields(Io& io, VideoJoinCalibrateInfo& r);
 void CopyVideoJoinCalibrateInfo(const VideoJoinCalibrateInfo* from, VideoJoinCalibrateInfo* to);

@@ -128,6 +128,7 @@ struct SynopsisConditionFilter
     int32_t nMinSpeed;
     int32_t nMaxSpeed;
     BOOL bPartitionLowerUpperBodyColor;  // whether the lower body has colours of its own
+    Original original;
 };
 void Fields(Io& io, SynopsisConditionFilter& r);
 void ParseSynopsisClockText(const std::string& text, DateTime* time);  // 08:05:00, also behind a '-'; the date stays
@@ -146,6 +147,8 @@ using SynopsisOutputSubType = Named<kSynopsisOutputSubTypes, 0, ElseNothing>;
 
 struct SynopsisAnalyseRule
 {
+    static constexpr auto Callers() { return std::tuple{&SynopsisAnalyseRule::pszDetailRule, &SynopsisAnalyseRule::nDetailRuleLength}; }
+
     uint32_t dwSize = sizeof(SynopsisAnalyseRule);
     SynopsisOutputType emOutputType;
     uint8_t byDensity;
@@ -168,6 +171,7 @@ struct SynopsisAnalyseRule
     int32_t nDirectionSet;  // 1: the next is used
     ShortPoint stuDirection[2];
     SynopsisConditionFilter stuFilters[16];
+    Original original;
 };
 void Fields(Io& io, SynopsisAnalyseRule& r);
 
@@ -303,6 +307,8 @@ void Fields(Io& io, SynopsisTaskFindCondition& r);
 
 struct SynopsisTaskInfo
 {
+    static constexpr auto Callers() { return std::tuple{&SynopsisTaskInfo::stuRule}; }
+
     uint32_t dwSize = sizeof(SynopsisTaskInfo);
     uint32_t nRecNo;
     SynopsisAnalyseModule stuModule;

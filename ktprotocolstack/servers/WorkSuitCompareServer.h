@@ -27,6 +27,7 @@ struct WorkSuitCompareGroupInfo
     int32_t nGroupSize;
     WorkSuitChannel stuChannels[1024];
     int32_t nChannelNum;
+    Original original;
 };
 void Fields(Io& io, WorkSuitCompareGroupInfo& r);  // as devices describe it
 
@@ -151,8 +152,8 @@ using CReqSetWorkSuitCompareGroupToChannel =
 using CReqGetWorkSuitCompareGroupAppendToken =
     Request<"WorkSuitCompareServer.getAppendToken", None, WorkSuitAppendTokenResult, Answer::Always>;
 using CReqMultiAppendToWorkSuitCompareGroup = Request<"WorkSuitCompareServer.multiAppend", MultiAppendWorkSuitParam,
-                                                      MultiAppendWorkSuitResult, Answer::Always, KeepsOut>;
+                                                      MultiAppendWorkSuitResult, Answer::Always>;
 using CReqDeleteWorkSuitBySourceUID = Request<"WorkSuitCompareServer.deleteBySourceUID", DeleteWorkSuitBySourceUIDParam,
-                                              DeleteWorkSuitBySourceUIDResult, Answer::Always, KeepsOut>;
+                                              DeleteWorkSuitBySourceUIDResult, Answer::Always>;
 
 }  // namespace kt::servers

@@ -15,6 +15,7 @@ struct CFG_EVENT_LINK_INFO
     int32_t nAlarmOutChannels[256];
     int32_t nAlarmOutChannelNum;
     BOOL bVoiceEnable;
+    Original original;
 };
 void Fields(Io& io, CFG_EVENT_LINK_INFO& r);
 inline constexpr auto ParseEventLinkConfig = &ParseRecord<CFG_EVENT_LINK_INFO>;
@@ -24,6 +25,7 @@ struct CFG_SERVER_INFO
 {
     char szName[128];
     char szNumber[32];
+    Original original;
 };
 void Fields(Io& io, CFG_SERVER_INFO& r);
 
@@ -32,6 +34,7 @@ struct CFG_SERVER_LIST_INFO
     BOOL bEnable;
     int32_t nServerNum;
     CFG_SERVER_INFO stuServers[8];
+    Original original;
 };
 void Fields(Io& io, CFG_SERVER_LIST_INFO& r);
 inline constexpr auto ParseServerListConfig = &ParseRecord<CFG_SERVER_LIST_INFO>;
@@ -43,6 +46,7 @@ struct CFG_PERIODIC_REPORT_INFO
     int32_t nPeriod;
     int32_t nAlarmServerNum;
     int32_t nAlarmServers[8];
+    Original original;
 };
 void Fields(Io& io, CFG_PERIODIC_REPORT_INFO& r);
 inline constexpr auto ParsePeriodicReportConfig = &ParseRecord<CFG_PERIODIC_REPORT_INFO>;
@@ -53,6 +57,7 @@ struct CFG_CODE_LIST_INFO
     BOOL bEnable;
     int32_t nCodeNum;
     char szCodes[10][32];
+    Original original;
 };
 void Fields(Io& io, CFG_CODE_LIST_INFO& r);
 inline constexpr auto ParseCodeListConfig = &ParseRecord<CFG_CODE_LIST_INFO>;
@@ -63,6 +68,7 @@ struct CFG_TRUST_LIST_INFO
     BOOL bEnable;
     int32_t nTrustListNum;
     char szTrustList[1024][96];
+    Original original;
 };
 void Fields(Io& io, CFG_TRUST_LIST_INFO& r);
 inline constexpr auto ParseTrustListConfig = &ParseRecord<CFG_TRUST_LIST_INFO>;
@@ -75,6 +81,7 @@ struct CFG_SERVER_ACCESS_INFO
     int32_t nServerPort;
     char szDeviceID[32];
     char szUserName[32];
+    Original original;
 };
 void Fields(Io& io, CFG_SERVER_ACCESS_INFO& r);
 inline constexpr auto ParseServerAccessConfig = &ParseRecord<CFG_SERVER_ACCESS_INFO>;

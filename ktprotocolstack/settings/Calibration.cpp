@@ -7,7 +7,7 @@ void Fields(Io& io, RegionModeInfo& region)
     io("mode", region.mode)("rect", region.rect);
 }
 
-static void SerialPort(Io& io, SerialPortInfo& port)
+void Fields(Io& io, SerialPortInfo& port)
 {
     if (io.reads)
         io("Port", port.Port)("Address", port.Address);
@@ -21,11 +21,6 @@ static void SerialPort(Io& io, SerialPortInfo& port)
     io("CurrentMode", Names{port.CurrentMode, -1});
     port.ModeTold = port.CurrentMode != -1;
     if (!port.ModeTold) port.CurrentMode = 0;
-}
-
-void Fields(Io& io, SerialPortInfo& port)
-{
-    KeepOriginal(io, port, &SerialPort);
 }
 
 void Fields(Io& io, InstallPosition& position)

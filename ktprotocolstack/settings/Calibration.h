@@ -43,6 +43,7 @@ struct InstallPosition
     double Altitude;
     BOOL Enable;
     float SurfaceHeight;
+    Original original;
 };
 void Fields(Io& io, InstallPosition& position);
 inline constexpr auto PackInstallPosition = &PackRecord<InstallPosition>;
@@ -53,6 +54,7 @@ struct ThermoSnapOption
     BOOL VisualOverviewEnable;
     BOOL VisualDetailEnable;
     uint32_t ThermoSnapTimes;
+    Original original;
 };
 void Fields(Io& io, ThermoSnapOption& option);
 inline constexpr auto PackThermoSnapOption = &PackRecord<ThermoSnapOption>;
@@ -66,6 +68,7 @@ struct CalibrationPoint
     uint32_t Location[2];
     uint32_t HFOV;
     uint32_t VFOV;
+    Original original;
 };
 void Fields(Io& io, CalibrationPoint& point);
 
@@ -79,6 +82,7 @@ struct CalibrationPlace
     double Altitude;
     CalibrationPoint CalibrateInfo[5][2];
     int32_t CalibrateCount;
+    Original original;
 };
 void Fields(Io& io, CalibrationPlace& place);
 
@@ -90,6 +94,7 @@ struct CalibrationTable
     uint32_t ThermoMaxVFOV;
     CalibrationPlace Info[64];
     int32_t InfoCount;
+    Original original;
 };
 void Fields(Io& io, CalibrationTable& table);
 inline constexpr auto PackCalibrationTable = &PackRecord<CalibrationTable>;

@@ -10,6 +10,7 @@ struct InquestItem
 {
     char Title[128];
     char Text[640];  // written whole; 127 characters are read
+    Original original;
 };
 void Fields(Io& io, InquestItem& item);
 
@@ -41,6 +42,7 @@ struct CaseBackupParam
     CaseBackupPack Pack;
     BOOL ExtraFile;
     BOOL DataCheck;
+    Original original;
 };
 void Fields(Io& io, CaseBackupParam& backup);
 inline constexpr auto PackCaseBackup = &PackRecord<CaseBackupParam>;

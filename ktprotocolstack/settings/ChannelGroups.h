@@ -10,6 +10,7 @@ struct CFG_COMBINATION_ITEM
 {
     int32_t nChannelNum;
     int32_t nChannels[32];
+    Original original;
 };
 void Fields(Io& io, CFG_COMBINATION_ITEM& r);
 
@@ -17,6 +18,7 @@ struct CFG_COMBINATION_INFO
 {
     int32_t nCombinationNum;
     CFG_COMBINATION_ITEM stuCombination[16];
+    Original original;
 };
 bool Fields(Io& io, CFG_COMBINATION_INFO& r);  // false: no list
 inline constexpr auto ParseCombinationConfig = &ParseRecord<CFG_COMBINATION_INFO>;
@@ -27,6 +29,7 @@ struct CFG_PITCH_INFO
     BOOL bEnable;
     int32_t nInfoNum;
     int32_t nPitch[64];  // -50 to 50; -999: none
+    Original original;
 };
 bool Fields(Io& io, CFG_PITCH_INFO& r);  // false: "Info" is missing
 inline constexpr auto ParsePitchInfoConfig = &ParseRecord<CFG_PITCH_INFO>;
@@ -38,6 +41,7 @@ struct CFG_MOSAIC_REGION_INFO
     int32_t nMosaic;
     int32_t nRegionNum;
     int32_t nRegions[4][4];  // rectangles
+    Original original;
 };
 bool Fields(Io& io, CFG_MOSAIC_REGION_INFO& r);  // false: "Regions" is missing
 inline constexpr auto ParseMosaicRegionConfig = &ParseRecord<CFG_MOSAIC_REGION_INFO>;
@@ -52,6 +56,7 @@ struct CFG_PTZ_AUTO_TRACK_INFO
     int32_t nPriorityAreaNum;
     Rect stuPriorityArea[8];
     uint32_t nTrackZoomScale;
+    Original original;
 };
 void Fields(Io& io, CFG_PTZ_AUTO_TRACK_INFO& r);
 inline constexpr auto ParsePtzAutoTrackConfig = &ParseRecord<CFG_PTZ_AUTO_TRACK_INFO>;
@@ -63,6 +68,7 @@ struct CFG_LANE_GROUP_INFO
     int32_t nLanes[64];  // 0 or 1; -1: the device sent something else
     int32_t nLaneNum;
     int32_t bAcceptNetCtrl;
+    Original original;
 };
 void Fields(Io& io, CFG_LANE_GROUP_INFO& r);
 inline constexpr auto ParseLaneGroup = &ParseRecord<CFG_LANE_GROUP_INFO>;
@@ -72,6 +78,7 @@ struct CFG_LANE_GROUPS_INFO
 {
     int32_t nLaneGroupNum;
     CFG_LANE_GROUP_INFO stuLaneGroups[8];
+    Original original;
 };
 bool Fields(Io& io, CFG_LANE_GROUPS_INFO& r);  // false: no list
 inline constexpr auto ParseLaneGroupsConfig = &ParseRecord<CFG_LANE_GROUPS_INFO>;

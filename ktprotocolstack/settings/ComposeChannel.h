@@ -37,6 +37,7 @@ struct ComposeWindow
     int32_t Channel;
     BOOL Audio;
     LongRect Position;
+    Original original;
 };
 void Fields(Io& io, ComposeWindow& window);
 
@@ -65,6 +66,8 @@ inline constexpr auto ParseComposeChannelLayout = &ParseRecord<ComposeChannelLay
 // the number of entries.
 struct SplitCombination
 {
+    static constexpr auto Callers() { return std::tuple{&SplitCombination::values, &SplitCombination::capacity}; }
+
     int32_t capacity;
     int32_t count;
     int32_t* values;
@@ -72,6 +75,8 @@ struct SplitCombination
 
 struct SplitCombinationEntry
 {
+    static constexpr auto Callers() { return std::tuple{&SplitCombinationEntry::combinations, &SplitCombinationEntry::capacity}; }
+
     int32_t mode;
     int32_t capacity;
     int32_t count;

@@ -84,7 +84,7 @@ void Fields(Io& io, CourseFindItem& r)
 
 void Fields(Io& io, CourseDoFindResult& r)
 {
-    constexpr int32_t kMost = std::size(decltype(r.stuItems){});
+    constexpr int32_t kMost = std::extent_v<decltype(r.stuItems)>;
     io("countResult", Default{r.nCount, -1});
     if (io.reads) {
         if (r.nCount < 0) r.nCount = int32_t(ListSize<CourseFindItem>(io.In()["course"], kMost));

@@ -21,6 +21,7 @@ struct CourseInfo  // reading keeps the times and channels that a device does no
     int32_t nCompositeChannelMode;
     int32_t nCourseState;
     uint8_t byReserved[128];
+    Original original;
 };
 void Fields(Io& io, CourseInfo& course);
 inline constexpr auto PackCourseInfo = &WriteRecord<CourseInfo>;

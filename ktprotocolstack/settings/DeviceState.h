@@ -38,6 +38,7 @@ struct KeyValidity
 {
     char Key[128];
     BOOL KeyValid;
+    Original original;
 };
 void Fields(Io& io, KeyValidity& key);
 inline constexpr auto PackKeyValidity = &PackRecord<KeyValidity>;
@@ -145,6 +146,7 @@ struct ActionCode
 {
     char Code[64];
     BOOL Action;
+    Original original;
 };
 void Fields(Io& io, ActionCode& action);
 inline constexpr auto PackActionCode = &PackRecord<ActionCode>;

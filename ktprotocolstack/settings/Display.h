@@ -72,6 +72,7 @@ struct OsdBlendInfo
     int32_t SDLowSpace;
     int32_t SDFailure;
     int32_t Destroy;
+    Original original;
 };
 void Fields(Io& io, OsdBlendInfo& osd);
 inline constexpr auto PackOsdBlendInfo = &PackRecord<OsdBlendInfo>;
@@ -84,6 +85,7 @@ struct TargetDisplayInfo
     int32_t displayTargetBox;
     int32_t displayTrackBox;
     int32_t displayTargetNumber;
+    Original original;
 };
 void Fields(Io& io, TargetDisplayInfo& display);
 inline constexpr auto PackTargetDisplayInfo = &PackRecord<TargetDisplayInfo>;
@@ -94,6 +96,7 @@ struct ChannelModeInfo
     uint32_t dwSize = sizeof(ChannelModeInfo);
     int32_t channel;
     int32_t mode;  // 0 to 3, -1: another
+    Original original;
 };
 void Fields(Io& io, ChannelModeInfo& info);
 inline constexpr auto PackChannelMode = &PackRecord<ChannelModeInfo>;

@@ -10,6 +10,7 @@ struct TextList  // travels as an array
 {
     char texts[64][32];
     int32_t count;
+    Original original;
 };
 void Fields(Io& io, TextList& list);
 inline constexpr auto PackTextList = &PackRecord<TextList>;

@@ -14,6 +14,7 @@ struct CallForwardInfo
     char BusyForwardNumber[32];
     BOOL NoAnswerForwardEnable;
     char NoAnswerForwardNumber[32];
+    Original original;
 };
 void Fields(Io& io, CallForwardInfo& forward);
 inline constexpr auto PackCallForward = &PackRecord<CallForwardInfo>;
@@ -32,8 +33,8 @@ struct IntercomSettingInfo
     uint32_t MaxExtensionIndex;
     RoomNumbering RoomRule;
     BOOL MulticastEnable;
+    Original original;
 };
-static_assert(sizeof(IntercomSettingInfo) == 364);
 void Fields(Io& io, IntercomSettingInfo& station);
 inline constexpr auto PackIntercomSetting = &PackRecord<IntercomSettingInfo>;
 inline constexpr auto ParseIntercomSetting = &ParseRecord<IntercomSettingInfo>;

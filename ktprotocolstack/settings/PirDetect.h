@@ -16,6 +16,7 @@ struct CFG_PIR_DETECT_WINDOW
     int32_t nRegionCol;        // 22 after reading
     uint8_t byRegion[32][32];  // rows of columns; 1: detects
     uint8_t byReserved[512];
+    Original original;
 };
 void Fields(Io& io, CFG_PIR_DETECT_WINDOW& r);
 
@@ -57,6 +58,7 @@ struct CFG_PIR_DETECT_INFO
     CFG_LIGHTING_LINK_INFO stuLightingLink;
     QX_WeekSchedule stuTimeSection;
     uint8_t byReserved[512];
+    Original original;
 };
 void Fields(Io& io, CFG_PIR_DETECT_INFO& r);  // what a device leaves out keeps its value
 inline constexpr auto ParsePirDetectConfig = &ParseRecord<CFG_PIR_DETECT_INFO>;

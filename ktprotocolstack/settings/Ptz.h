@@ -18,6 +18,7 @@ struct PtzFunctionInfo
     int32_t PresetId;
     int32_t PatternId;
     int32_t TourId;
+    Original original;
 };
 void Fields(Io& io, PtzFunctionInfo& info);
 inline constexpr auto PackPtzFunctionInfo = &PackRecord<PtzFunctionInfo>;
@@ -35,6 +36,7 @@ struct PrivacyShape
     Point Points[20];
     SizedColor Color;
     int32_t Mosaic;  // grain, 1 to 5
+    Original original;
 };
 void Fields(Io& io, PrivacyShape& shape);
 
@@ -42,6 +44,7 @@ struct PrivacyShapeList
 {
     uint32_t count;
     PrivacyShape shapes[64];
+    Original original;
 };
 bool Fields(Io& io, PrivacyShapeList& list);  // false: no array, or too long a one
 inline constexpr auto PackPrivacyShapes = &PackRecord<PrivacyShapeList>;

@@ -16,6 +16,7 @@ struct LevelSeparateInfo
     LevelSeparateType Type;
     LevelSeparateTime Time;
     int32_t Level;
+    Original original;
 };
 void Fields(Io& io, LevelSeparateInfo& level);
 
@@ -26,8 +27,8 @@ struct LevelSettingInfo
     int32_t Level;
     BOOL VideoEnable;
     LevelSeparateInfo LevelSeparate[4];
+    Original original;
 };
-static_assert(sizeof(LevelSettingInfo) == 64);
 bool Fields(Io& io, LevelSettingInfo& setting);  // false: not four separate levels, which then stay as they were
 inline constexpr auto PackLevelSetting = &PackRecord<LevelSettingInfo>;
 inline constexpr auto ParseLevelSetting = &ParseRecord<LevelSettingInfo>;
@@ -38,8 +39,8 @@ struct SnapUploadInfo
     BOOL Enable;
     int32_t PicCompressRate;
     BOOL UploadNormalSnap;
+    Original original;
 };
-static_assert(sizeof(SnapUploadInfo) == 12);
 void Fields(Io& io, SnapUploadInfo& upload);
 inline constexpr auto PackSnapUploadInfo = &PackRecord<SnapUploadInfo>;
 inline constexpr auto ParseSnapUploadInfo = &ParseRecord<SnapUploadInfo>;
@@ -53,8 +54,8 @@ struct SnapRuleInfo
     int32_t RepeatInterval;
     SnapShotKind SnapShotType[4];
     int32_t SingleInterval[4];
+    Original original;
 };
-static_assert(sizeof(SnapRuleInfo) == 40);
 void Fields(Io& io, SnapRuleInfo& rule);
 
 struct PresetSnapRule
@@ -62,16 +63,16 @@ struct PresetSnapRule
     int32_t PresetID;
     uint32_t nRuleNum;
     SnapRuleInfo SnapShotWithRule[32];
+    Original original;
 };
-static_assert(sizeof(PresetSnapRule) == 1288);
 void Fields(Io& io, PresetSnapRule& preset);
 
 struct PresetSnapRuleList  // travels as an array
 {
     uint32_t count;
     PresetSnapRule presets[32];
+    Original original;
 };
-static_assert(sizeof(PresetSnapRuleList) == 41220);
 bool Fields(Io& io, PresetSnapRuleList& list);  // false: no array, or a rule without its four pictures
 inline constexpr auto PackPresetSnapRules = &PackRecord<PresetSnapRuleList>;
 inline constexpr auto ParsePresetSnapRules = &ParseRecord<PresetSnapRuleList>;

@@ -24,7 +24,7 @@ static void Element(Io& io, const char* key, int32_t (&speeds)[2], uint32_t i)
     Convert(speed, speeds[i]);
 }
 
-static void Radar(Io& io, RadarSpeedConfig& radar)
+void Fields(Io& io, RadarSpeedConfig& radar)
 {
     io("Angle", radar.Angle)("DetectMode", Default{radar.DetectMode, -1})("Sensitivity", radar.Sensitivity);
     io("Name", radar.Name)("LowSpeedTrigger", radar.LowSpeedTrigger)("SpeedLimitForSize", radar.SpeedLimitForSize);
@@ -38,11 +38,6 @@ static void Radar(Io& io, RadarSpeedConfig& radar)
         Element(io, "MediumCarTriggerSpeed", radar.MediumCar.TriggerSpeed, i);
         Element(io, "BigCarTriggerSpeed", radar.BigCar.TriggerSpeed, i);
     }
-}
-
-void Fields(Io& io, RadarSpeedConfig& radar)
-{
-    KeepOriginal(io, radar, &Radar);
 }
 
 void Fields(Io& io, PlateNumberText& plate)

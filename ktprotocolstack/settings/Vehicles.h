@@ -1,7 +1,6 @@
 // Speed cameras, vehicles, parking spaces and drones.
 #pragma once
 
-#include "Json/Original.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::settings {
@@ -10,6 +9,7 @@ struct SpeedMeasureLimit
 {
     float SpeedLimit;
     float SpeedUpperLimit;
+    Original original;
 };
 void Fields(Io& io, SpeedMeasureLimit& limit);
 inline constexpr auto PackSpeedMeasureLimit = &PackRecord<SpeedMeasureLimit>;
@@ -19,6 +19,7 @@ struct IdlingThreshold
 {
     int32_t IdlingTimeThreshold;
     int32_t SpeedThreshold;
+    Original original;
 };
 void Fields(Io& io, IdlingThreshold& threshold);
 inline constexpr auto PackIdlingThreshold = &PackRecord<IdlingThreshold>;
@@ -28,6 +29,7 @@ struct AccelerationThresholdInfo
 {
     int32_t AccelerationThreshold;
     int32_t DecelerationThreshold;
+    Original original;
 };
 void Fields(Io& io, AccelerationThresholdInfo& threshold);
 inline constexpr auto PackAccelerationThreshold = &PackRecord<AccelerationThresholdInfo>;
@@ -59,6 +61,7 @@ inline constexpr auto ParseRadarSpeedConfig = &ParseRecord<RadarSpeedConfig>;
 struct PlateNumberText
 {
     char PlateNumber[32];
+    Original original;
 };
 void Fields(Io& io, PlateNumberText& plate);
 inline constexpr auto PackPlateNumber = &PackRecord<PlateNumberText>;

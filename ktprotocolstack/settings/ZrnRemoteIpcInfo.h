@@ -30,6 +30,7 @@ struct CFG_ZRN_REMOTE_IPC_ENTRY
     RemoteIpcStreamType emStreamType;
     int32_t nChannel;
     ZrnRemoteIpcRely emIpcRely;  // what the camera is reached through
+    Original original;
 };
 void Fields(Io& io, CFG_ZRN_REMOTE_IPC_ENTRY& r);
 
@@ -37,6 +38,7 @@ struct CFG_ZRN_REMOTE_IPC_INFO
 {
     int32_t nRemoteIPCNum;  // one above the number of the last camera
     CFG_ZRN_REMOTE_IPC_ENTRY stuRemoteIPC[64];
+    Original original;
 };
 bool Fields(Io& io, CFG_ZRN_REMOTE_IPC_INFO& r);  // false: there is no camera to write
 inline constexpr auto ParseZrnRemoteIpcInfo = &ParseRecord<CFG_ZRN_REMOTE_IPC_INFO>;
@@ -55,6 +57,7 @@ struct CFG_ZRN_IPC_ACCESS_INFO
     RemoteIpcStreamType emStreamType;
     ZrnIpcAccessProtocol emProtocolType;
     int32_t nChannel;
+    Original original;
 };
 void Fields(Io& io, CFG_ZRN_IPC_ACCESS_INFO& r);
 inline constexpr auto ParseZrnIpcAccess = &ParseRecord<CFG_ZRN_IPC_ACCESS_INFO>;

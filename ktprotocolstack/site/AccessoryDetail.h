@@ -23,6 +23,7 @@ struct AccessoryArmingInfo
     BOOL enable;
     BOOL delayEnable;
     uint8_t byReserved[32];
+    Original original;
 };
 void Fields(Io& io, AccessoryArmingInfo& r);
 
@@ -108,6 +109,7 @@ struct AccessoryButtonInfo
     uint32_t sirenLinkageCount;
     int32_t sirenLinkages[64];
     uint8_t byReserved[32];
+    Original original;
 };
 void Fields(Io& io, AccessoryButtonInfo& r);
 
@@ -252,8 +254,8 @@ struct AccessoryDetailInfo
     AccessoryArmingInfo armingEntries[4];
     uint32_t buttonCount;
     AccessoryButtonInfo buttons[16];
+    Original original;
 };
-static_assert(sizeof(AccessoryDetailInfo) == 8616);
 void Fields(Io& io, AccessoryDetailInfo& r);
 
 inline constexpr auto ParseAccessoryDetail = &ParseRecord<AccessoryDetailInfo>;

@@ -87,7 +87,7 @@ using CReqAirConditionsAdjustTemperature = Request<"AirCondition.adjustTemperatu
 using CReqAirConditionsSetMode = Request<"AirCondition.setMode", AirConditionSetModeParam>;
 using CReqAirConditionsSetWindMode = Request<"AirCondition.setWindMode", AirConditionSetWindModeParam>;
 using CReqAirConditionsGetState =
-    Request<"AirCondition.getState", None, AirConditionStateInfo, Answer::Result, KeepsOut>;
+    Request<"AirCondition.getState", None, AirConditionStateInfo, Answer::Result>;
 
 void CopyAirConditionOpenParam(const AirConditionOpenParam* from, AirConditionOpenParam* to);
 void CopyAirConditionCloseParam(const AirConditionCloseParam* from, AirConditionCloseParam* to);

@@ -26,6 +26,7 @@ struct LaserDistBlendConfig
 {
     BOOL encodeBlend;  // the distance is shown in the encoded video
     BOOL enable;
+    Original original;
 };
 void Fields(Io& io, LaserDistBlendConfig& r);
 

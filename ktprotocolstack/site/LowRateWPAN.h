@@ -160,7 +160,6 @@ struct AccessoryDetailListInfo : Sized<AccessoryDetailListInfo, AccessoryStatusP
     AccessoryDetailInfo* accessories;  // allocated by the caller; the first dwSize is the distance between them
     uint32_t count;
 };
-static_assert(sizeof(AccessoryDetailListInfo) == 1824);
 bool Fields(Io& io, AccessoryDetailListInfo& r);  // false: no list, or nowhere to put it
 
 struct AccessoryDetailParam
@@ -168,7 +167,6 @@ struct AccessoryDetailParam
     uint32_t dwSize = sizeof(AccessoryDetailParam);
     AccessoryDetailInfo info;
 };
-static_assert(sizeof(AccessoryDetailParam) == 8624);
 bool Fields(Io& io, AccessoryDetailParam& r);  // false without a serial number
 
 struct WirelessSignalItem

@@ -130,6 +130,7 @@ struct MasterSlaveMasterInfo
 {
     int32_t channel;
     char serial[48];
+    Original original;
 };
 void Fields(Io& io, MasterSlaveMasterInfo& r);
 
@@ -139,6 +140,7 @@ struct MasterSlaveSlaveInfo
     char serial[48];
     int32_t regionPointCount;
     Point region[20];
+    Original original;
 };
 void Fields(Io& io, MasterSlaveSlaveInfo& r);
 
@@ -154,6 +156,7 @@ struct MasterSlaveGroupInfo
     MasterSlaveMasterInfo masters[5];
     int32_t slaveCount;
     MasterSlaveSlaveInfo slaves[5];
+    Original original;
 };
 void Fields(Io& io, MasterSlaveGroupInfo& r);
 
@@ -219,6 +222,7 @@ struct MasterSlaveTokenInfo
 {
     uint32_t dwSize = sizeof(MasterSlaveTokenInfo);
     uint32_t token;
+    Original original;
 };
 void Fields(Io& io, MasterSlaveTokenInfo& r);
 

@@ -96,6 +96,7 @@ struct PositionAddressInfo
 {
     uint32_t dwSize = sizeof(PositionAddressInfo);
     char address[512];
+    Original original;
 };
 void Fields(Io& io, PositionAddressInfo& r);
 

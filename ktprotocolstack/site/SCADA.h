@@ -186,8 +186,8 @@ struct SCADAThresholdInfo
     float fAbsoluteVal;
     float fRelativeVal;
     int32_t nStatus;  // 0 to 6, -1: another
+    Original original;
 };
-static_assert(sizeof(SCADAThresholdInfo) == 56);
 void Fields(Io& io, SCADAThresholdInfo& r);
 
 struct SCADASetPointInfo

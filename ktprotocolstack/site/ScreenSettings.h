@@ -39,6 +39,7 @@ struct FlowCountOSDConfig
     SizedRect rect;
     BOOL showEnterNum;
     BOOL showExitNum;
+    Original original;
 };
 void Fields(Io& io, FlowCountOSDConfig& r);
 

@@ -221,7 +221,6 @@ struct EventCommInfo
     uint8_t byReserved4[112];
     char szCountry[20];
 };
-static_assert(sizeof(EventCommInfo) == 2096);
 void Fields(Io& io, EventCommInfo& info);
 
 inline constexpr auto ParseRfidEleTagInfo = &ParseRecord<RfidEleTagInfo>;

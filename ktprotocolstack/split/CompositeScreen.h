@@ -111,6 +111,7 @@ struct WindowOsdInfo
     float fPitch;
     char szFontType[64];
     char szContentEx[1024];  // sent instead of szContent unless it is empty
+    Original original;
 };
 void Fields(Io& io, WindowOsdInfo& info);
 void CopyWindowOsd(const WindowOsdInfo* from, WindowOsdInfo* to);
@@ -131,6 +132,7 @@ struct SceneWindowInfo  // the table form, with up to kMostWindowTexts texts
     WindowSourceInfo stuSource;
     std::vector<WindowOsdInfo> osd;
     BOOL bLock, bDock, bMeetingMode, bAudioEnable, bTourEnable;
+    Original original;
 };
 void Fields(Io& io, SceneWindowInfo& info);
 void CopySceneWindow(const SceneWindowInfo* from, SceneWindowInfo* to);
@@ -148,6 +150,7 @@ struct SceneWindowInfoEx  // the list form, with any number of them
     WindowSourceInfo stuSource;
     BOOL bLock, bDock, bMeetingMode, bAudioEnable, bTourEnable;
     std::vector<WindowOsdInfo> osd;
+    Original original;
 };
 void Fields(Io& io, SceneWindowInfoEx& info);
 void CopySceneWindowEx(const SceneWindowInfoEx* from, SceneWindowInfoEx* to);
@@ -162,6 +165,7 @@ struct CompositeScreenInfo
     SplitModeNumber emSplitMode = 1;
     std::vector<SceneWindowInfo> windows;
     std::vector<SceneWindowInfoEx> windowsEx;
+    Original original;
 };
 void Fields(Io& io, CompositeScreenInfo& info);
 void CopyCompositeScreen(const CompositeScreenInfo* from, CompositeScreenInfo* to);

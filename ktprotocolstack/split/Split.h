@@ -31,6 +31,7 @@ struct SplitModeInfo
     SplitModeNumber emSplitMode = 1;
     int32_t nGroupID;
     DisplayType emDisplayType = 1;
+    Original original;
 };
 bool Fields(Io& io, SplitModeInfo& mode);
 void CopySplitModeInfo(const SplitModeInfo* from, SplitModeInfo* to);
@@ -93,7 +94,7 @@ struct SplitDecoderPolicyInfo
 void Fields(Io& io, SplitDecoderPolicyInfo& record);
 void CopySplitDecoderPolicyInfo(const SplitDecoderPolicyInfo* from, SplitDecoderPolicyInfo* to);
 
-using CReqSplitGetMode = ForOutput<Request<"split.getMode", None, SplitModeInfo, Answer::Result, KeepsOut>>;
+using CReqSplitGetMode = ForOutput<Request<"split.getMode", None, SplitModeInfo, Answer::Result>>;
 using CReqSplitSetMode = ForOutput<Request<"split.setMode", SplitModeInfo, None, Answer::Result>>;
 using CReqSplitGetCaps = ForOutput<Request<"split.getCaps", None, Member<"caps", SplitCapsInfo>>>;
 using CReqSplitGroupCount = ForOutput<Request<"split.getGroupCount", SplitGroupCountParam, Member<"count", int32_t>>>;
@@ -334,6 +335,7 @@ struct SplitOSDInfo
     char szFontType[64];
     char szPattern[8];
     char szContentEx[1024];  // sent instead of szContent, unless it is empty
+    Original original;
 };
 void Fields(Io& io, SplitOSDInfo& osd);
 void CopySplitOSDInfo(const SplitOSDInfo* from, SplitOSDInfo* to);
@@ -474,7 +476,7 @@ using CReqSplitSetOSD = ForOutput<Request<"split.setOSD", SplitSetOSDParam>, kSi
 using CReqSplitGetAudioOutput =
     ForOutput<Request<"split.getAudioOutput", SplitGetAudioOutputParam, SplitAudioOutputInfo, Answer::Always>>;
 using CReqSplitGetAudioOutputEx = ForOutput<
-    Request<"split.getAudioOutputEx", SplitGetAudioOutputParam, SplitAudioOutputInfoEx, Answer::Always, KeepsOut>>;
+    Request<"split.getAudioOutputEx", SplitGetAudioOutputParam, SplitAudioOutputInfoEx, Answer::Always>>;
 using CReqSplitSetAudioOutput = ForOutput<Request<"split.setAudioOutput", SplitSetAudioOutputParam>>;
 using CReqSplitGetBackground = ForOutput<Request<"split.getBackground", SplitGetBackgroundParam, SplitBackgroundInfo>>;
 using CReqSplitSetBackground = ForOutput<Request<"split.setBackground", SplitSetBackgroundParam>>;

@@ -21,6 +21,7 @@ struct SplitCascadeAuth
     char szUserName[128];
     char szPassword[128];
     char szSerialNo[48];
+    Original original;
 };
 void Fields(Io& io, SplitCascadeAuth& auth);
 void CopySplitCascadeAuth(const SplitCascadeAuth* from, SplitCascadeAuth* to);

@@ -66,7 +66,7 @@ struct AioUploadParam
 bool Fields(Io& io, AioUploadParam& r);
 void CopyAioUploadParam(const AioUploadParam* from, AioUploadParam* to);
 
-using CReqNotifyAIOFile = Notification<"client.notifyAIOFile", AioFileNotifyInfo, From<"info">, KeepsOut>;
+using CReqNotifyAIOFile = Notification<"client.notifyAIOFile", AioFileNotifyInfo, From<"info">>;
 using CReqAIOManagerAttachFileproc = Attach<"AIOManager.attachFileproc", "", None, None, Proc::Session, AnyAnswer>;
 using CReqAIOManagerDetachFileproc = DetachProc<"AIOManager.detachFileproc", Proc::Session>;
 using CReqAIOManagerControlAndroidAdb = Request<"AIOManager.androidAdb", AioAdbParam>;

@@ -82,6 +82,6 @@ using CReqCloudUploadPicture =
     Request<"CloudUpload.UploadPicture", CloudUploadPictureParam, CloudUploadPictureResult, Answer::Details>;
 using CReqCloudUploadVideo = Request<"CloudUpload.UploadVideo", CloudUploadVideoParam, None, Answer::Result>;
 using CReqCloudUploadState =
-    Attach<"CloudUpload.attachState", "client.notifyCloudUploadState", CloudUploadStateInfo, None, KeepsOut>;
+    Attach<"CloudUpload.attachState", "client.notifyCloudUploadState", CloudUploadStateInfo, None>;
 
 }  // namespace kt::storage

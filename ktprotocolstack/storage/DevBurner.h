@@ -70,7 +70,7 @@ using CReqDevBurnerAttach = Attach<"DevBurner.attach", "client.notifyBurnState",
                                    ObjectAlways, PlainRefusal>;
 using CReqDevBurnerDetach = Request<"DevBurner.detach", None, None, Answer::Result, ObjectAlways>;
 using CReqDevBurnerIsEjected =
-    Request<"DevBurner.isEjected", None, BurnerEjectInfo, Answer::Result, ObjectAlways | KeepsOut>;
+    Request<"DevBurner.isEjected", None, BurnerEjectInfo, Answer::Result, ObjectAlways>;
 using CReqDevBurnerGetDataCheck =
     Request<"DevBurner.getDataCheck", None, BurnDataCheckInfo, Answer::Details, ObjectAlways | PlainRefusal>;
 

@@ -24,6 +24,6 @@ struct LvmInfoResult  // unchanged if the device reports nothing about the volum
 };
 void Fields(Io& io, LvmInfoResult& result);
 
-using CReqLVMGetInfo = Request<"LVM.getInfo", LvmInfoParam, LvmInfoResult, Answer::Result, KeepsOut>;
+using CReqLVMGetInfo = Request<"LVM.getInfo", LvmInfoParam, LvmInfoResult, Answer::Result>;
 
 }  // namespace kt::storage

@@ -29,6 +29,7 @@ struct PeopleFlowCountToken
 {
     uint32_t dwSize = sizeof(PeopleFlowCountToken);
     uint32_t dwToken;
+    Original original;
 };
 void Fields(Io& io, PeopleFlowCountToken& r);
 inline constexpr auto ParsePeopleFlowCountToken = &ParseRecord<PeopleFlowCountToken>;

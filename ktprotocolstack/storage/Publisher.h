@@ -30,10 +30,10 @@ void Fields(Io& io, DevOpStateInfo& info);
 
 // Both subscriptions end under their own "proc".
 using CReqStorageDevFormat =
-    Attach<"Publisher.attachDevFormat", "client.notifyDevFormat", DevFormatStateInfo, None, KeepsOut>;
+    Attach<"Publisher.attachDevFormat", "client.notifyDevFormat", DevFormatStateInfo, None>;
 using CReqStorageDevFormatDetach = Request<"Publisher.detachDevFormat", Member<"proc", uint32_t>, None, Answer::Result>;
 using CDevStorageAttachOpState =
-    Attach<"Publisher.attachOpState", "client.notifyOpState", DevOpStateInfo, None, Proc::IdXorSession, KeepsOut>;
+    Attach<"Publisher.attachOpState", "client.notifyOpState", DevOpStateInfo, None, Proc::IdXorSession>;
 using CDevStorageDetachOpState = Request<"Publisher.detachOpState", Member<"proc", uint32_t>>;
 
 }  // namespace kt::storage

@@ -4,9 +4,9 @@
 #include "ktprotocolstack/base/SourceNames.h"
 
 namespace kt::storage {
-namespace {
 
-void ListDevice(Io& io, KTRemoteDevice& r)
+// A new record sends only what older versions have.
+void Fields(Io& io, KTRemoteDevice& r)
 {
     io("Enable", FlagOne{r.bEnable})("Name", r.szName)("Definition", r.emDefinition);
     io("ProtocolType", RemoteProtocol{r.nProtocolType});
@@ -21,10 +21,9 @@ void ListDevice(Io& io, KTRemoteDevice& r)
     io("MachineAddress", r.szMachineAddress)("SerialNo", r.szSerialNo)("VendorAbbr", r.szVendorAbbr);
     if (!io.reads) io.At("VideoInputs");  // null without inputs
     io("VideoInputs", r.stuVideoInputs);
-    if (io.reads) io("SoftwareVersion", r.szSoftwareVersion)("ActivationTime", r.stuActivationTime)("Mac", r.szMac);
+    if (io.reads || r.original)
+        io("SoftwareVersion", r.szSoftwareVersion)("ActivationTime", r.stuActivationTime)("Mac", r.szMac);
 }
-
-}  // namespace
 
 void Convert(Io& at, const RemoteVendor& vendor)
 {
@@ -80,11 +79,6 @@ void Fields(Io& io, KTRemoteDeviceVideoInput& r)
     io("OptionalMainUrls", List{r.nOptionalMainUrlCount, r.szOptionalMainUrls, NullWhenEmpty});
     io("OptionalExtraUrls", List{r.nOptionalExtraUrlCount, r.szOptionalExtraUrls, NullWhenEmpty});
     io.IfSet("Caption", r.szCaption).IfSet("Encrypt", r.stuEncrypt);
-}
-
-void Fields(Io& io, KTRemoteDevice& r)
-{
-    KeepOriginal(io, r, ListDevice);
 }
 
 bool ParseRemoteDevice(const Value& entry, KTRemoteDevice* device)

@@ -5,7 +5,6 @@
 #include <string>
 #include <vector>
 
-#include "Json/Original.h"
 #include "ktprotocolstack/base/SourceNames.h"
 #include "ktprotocolstack/base/Time.h"
 #include "ktprotocolstack/storage/RemoteDeviceParam.h"
@@ -29,6 +28,7 @@ struct KTRemoteDeviceVideoInput
     char szOptionalExtraUrls[8][260];
     char szCaption[32];
     VideoInputEncrypt stuEncrypt;
+    Original original;
 };
 void Fields(Io& io, KTRemoteDeviceVideoInput& input);
 

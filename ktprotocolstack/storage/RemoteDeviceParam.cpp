@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "Utils/ParamConvert.h"
+#include "Utils/TextFields.h"
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/SourceNames.h"
 #include "ktprotocolstack/storage/RemoteDevice.h"
@@ -17,42 +18,24 @@ using Input = RemoteDeviceVideoInputParam;
 
 constexpr size_t kInputsEnd = offsetof(RemoteDeviceParam, szMachineAddress);
 
-void ListVideoInput(Io& io, Input& r)
-{
-    io("Enable", FlagOne{r.bEnable})("Name", r.szName)("ControlID", r.szControlID);
-    io("MainStreamUrl", r.szMainStreamUrl)("ExtraStreamUrl", r.szExtraStreamUrl);
-    if (!io.reads) return;
-    io("OptionalMainUrls", List{r.nOptionalMainUrlCount, r.szOptionalMainUrls});
-    io("OptionalExtraUrls", List{r.nOptionalExtraUrlCount, r.szOptionalExtraUrls});
-}
-
 // Older versions have two short texts only.
 template <size_t N, size_t M>
 void ListText(Io& io, const char* key, char (&brief)[N], char (&full)[M])
 {
     if (io.reads)
         io(key, brief)(key, full);
-    else if (full[0])
+    else if (full[0] && io.Prefers(full, brief))
         io(key, full);
     else
         io(key, brief);
 }
 
-void ListDevice(Io& io, RemoteDeviceParam& r)
+// A text of the extension is sent in place of the record's own, unless only that one was changed since both were read.
+template <size_t N, class... Own>
+void ListExtended(Io& io, const char* key, char (&text)[N], const Original& original, const Own&... own)
 {
-    io("Enable", r.bEnable)("Address", r.szIP)("Port", r.nPort)("Name", r.szName);
-    ListText(io, "UserName", r.szUserName, r.szUserNameEx);
-    ListText(io, "Password", r.szPassword, r.szPasswordEx);
-    if (RemoteDeviceExtension* more = r.pstuExtension) {
-        if (io.reads) more->bUsePassword = 1;
-        if (more->bUsePassword == 1) io("Password", more->szPassword);
-        if (io.reads || more->bUseAddress == 1) io("Address", more->szAddress);
-    }
-    io("VideoInputChannels", r.nVideoInputChannels)("AudioInputChannels", r.nAudioInputChannels);
-    io("Definition", r.emDefinition)("ProtocolType", RemoteProtocol{r.nProtocolType});
-    io("DeviceClass", r.szDeviceClass)("DeviceType", r.szDeviceType);
-    io("MachineAddress", r.szMachineAddress)("SerialNo", r.szSerialNo);
-    io("RtspPort", r.nRtspPort)("HttpPort", r.nHttpPort);
+    const bool asTold = original && (*original)[key].asString().compare(0, N - 1, text) == 0;
+    if (io.reads || !(asTold && io.IsChanged(own...))) io(key, text);
 }
 
 // Which older versions do not have.
@@ -69,51 +52,24 @@ bool CopyAllButInputs(const RemoteDeviceParam* from, RemoteDeviceParam* to)
     return CopyFields(from, to, &T::bEnable, &T::szIP, &T::szUserName, &T::szPassword, &T::nPort, &T::emDefinition,
                       &T::nProtocolType, &T::szName, &T::nVideoInputChannels, &T::nAudioInputChannels,
                       &T::szDeviceClass, &T::szDeviceType, &T::nHttpPort, &T::szMachineAddress, &T::szSerialNo,
-                      &T::nRtspPort, &T::szUserNameEx, &T::szPasswordEx, &T::pstuExtension, &T::original);
+                      &T::nRtspPort, &T::szUserNameEx, &T::szPasswordEx, &T::pstuExtension);
 }
 
-// What older requests do not send.
-void ReadRest(Io& io, RemoteDeviceParam& r)
+void ListVideoInputs(Io& io, RemoteDeviceParam& r)
 {
-    io("VendorAbbr", r.szVendorAbbr)("SoftwareVersion", r.szSoftwareVersion)("ActivationTime", r.stuActivationTime);
-    io.IfPresent("Mac", r.szMac).IfPresent("HttpsPort", r.nHttpsPort).IfPresent("Vendor", RemoteVendor{r.nVendor});
-    io.IfPresent("Hint", r.emHint);
-    r.original = OriginalOf(io.In());
-}
-
-void WriteDeviceInfo(Value& info, RemoteDeviceParam& param, bool withVendor)
-{
-    Io io = Io::Writer(info);
-    ListDevice(io, param);
-    if (withVendor) io("VendorAbbr", param.szVendorAbbr);
-    for (int i = 0; param.pstuVideoInputs && i < param.nRetVideoInputs; ++i) {
-        Input input;
-        TakeVideoInput(param, i, input);
-        Io at = Io::Writer(info["VideoInputs"][i]);
-        ListVideoInput(at, input);
+    if (io.reads) {
+        Io list = io.At("VideoInputs");
+        GiveVideoInputs(r, ListSize<char>(list.In()), [&](int i, Input& input) {
+            Io at = list.Element(uint32_t(i));
+            Convert(at, input);
+        });
     }
-}
-
-void PackChanges(Value& info, const RemoteDeviceParam& param, bool withVendor)
-{
-    if (!param.original) return WriteDeviceInfo(info, const_cast<RemoteDeviceParam&>(param), withVendor);
-    const size_t told = (*param.original)["VideoInputs"].size();
-    std::vector<Input> inputs(std::min(told, size_t(std::max({param.nMaxVideoInputs, param.nRetVideoInputs, 0}))));
-    RemoteDeviceParam read{};
-    read.pstuVideoInputs = inputs.data();
-    read.nMaxVideoInputs = int32_t(inputs.size());
-    ParseDeviceInfo(*param.original, read);
-    Value before, now;
-    WriteDeviceInfo(before, read, withVendor);
-    WriteDeviceInfo(now, const_cast<RemoteDeviceParam&>(param), withVendor);
-    WriteChanges(info, *param.original, before, now);
-}
-
-bool IsUnused(const RemoteDeviceParam& param, int index)
-{
-    Input input, unused{};
-    TakeVideoInput(param, index, input);
-    return std::memcmp(&input, &unused, sizeof input) == 0;
+    for (int i = 0; !io.reads && r.pstuVideoInputs && i < r.nRetVideoInputs; ++i) {
+        Input input;
+        TakeVideoInput(r, i, input);
+        Io list = io.At("VideoInputs"), at = list.Element(uint32_t(i));
+        Convert(at, input);
+    }
 }
 
 }  // namespace
@@ -124,53 +80,76 @@ void Fields(Io& io, VideoInputEncrypt& r)
     io("Exchange", r.emExchange)("Unvarnished", r.bUnvarnished)("PSK", r.szPsk);
 }
 
+// A new record sends only what older versions have.
+void Fields(Io& io, RemoteDeviceVideoInputParam& r)
+{
+    io("Enable", FlagOne{r.bEnable})("Name", r.szName)("ControlID", r.szControlID);
+    io("MainStreamUrl", r.szMainStreamUrl)("ExtraStreamUrl", r.szExtraStreamUrl);
+    if (!io.reads && !r.original) return;
+    io("OptionalMainUrls", List{r.nOptionalMainUrlCount, r.szOptionalMainUrls});
+    io("OptionalExtraUrls", List{r.nOptionalExtraUrlCount, r.szOptionalExtraUrls});
+    io("ServiceType", r.emServiceType)("Caption", r.szCaption)("Encrypt", r.stuEncrypt);
+}
+
+void Fields(Io& io, RemoteDeviceParam& r)
+{
+    io("Enable", r.bEnable)("Address", r.szIP)("Port", r.nPort)("Name", r.szName);
+    ListText(io, "UserName", r.szUserName, r.szUserNameEx);
+    ListText(io, "Password", r.szPassword, r.szPasswordEx);
+    if (RemoteDeviceExtension* more = r.pstuExtension) {
+        if (io.reads) more->bUsePassword = 1;
+        if (more->bUsePassword == 1)
+            ListExtended(io, "Password", more->szPassword, r.original, r.szPassword, r.szPasswordEx);
+        if (io.reads || more->bUseAddress == 1) ListExtended(io, "Address", more->szAddress, r.original, r.szIP);
+    }
+    io("VideoInputChannels", r.nVideoInputChannels)("AudioInputChannels", r.nAudioInputChannels);
+    io("Definition", r.emDefinition)("ProtocolType", RemoteProtocol{r.nProtocolType});
+    io("DeviceClass", r.szDeviceClass)("DeviceType", r.szDeviceType);
+    io("MachineAddress", r.szMachineAddress)("SerialNo", r.szSerialNo);
+    io("RtspPort", r.nRtspPort)("HttpPort", r.nHttpPort);
+    ListVideoInputs(io, r);
+    if (!io.reads && !r.original) return;
+    io("VendorAbbr", r.szVendorAbbr)("SoftwareVersion", r.szSoftwareVersion)("ActivationTime", r.stuActivationTime);
+    io.IfPresent("Mac", r.szMac).IfPresent("HttpsPort", r.nHttpsPort).IfPresent("Vendor", RemoteVendor{r.nVendor});
+    io.IfPresent("Hint", r.emHint);
+}
+
 bool PackDeviceInfo(Value& info, const RemoteDeviceParam& param)
 {
-    PackChanges(info, param, false);
+    Write(info, param);
     return true;
 }
 
 bool PackDeviceInfoWithVendor(Value& info, const RemoteDeviceParam& param)
 {
-    PackChanges(info, param, true);
+    Write(info, param);
+    if (!param.original) info["VendorAbbr"] = std::string(FieldText(param.szVendorAbbr));
     return true;
 }
 
 void ParseDeviceInfo(const Value& info, RemoteDeviceParam& param)
 {
     Io io = Io::Reader(info);
-    ListDevice(io, param);
-    ReadRest(io, param);
-    const Value& inputs = info["VideoInputs"];
-    GiveVideoInputs(param, inputs.isArray() ? inputs.size() : 0, [&](int i, Input& input) {
-        Io at = Io::Reader(inputs[i]);
-        ListVideoInput(at, input);
-        at("ServiceType", input.emServiceType)("Caption", input.szCaption)("Encrypt", input.stuEncrypt);
-    });
+    ConvertMembers(io, param);
 }
 
 bool ReadRemoteDeviceParam(const Value& info, RemoteDeviceParam* out, SharedVideoInputs& inputs)
 {
     return out && WithinAllowance([&] {
-               Io io = Io::Reader(info);
-               ListDevice(io, *out);
-               io("HttpPort", Unsigned{out->nHttpPort})("RtspPort", Unsigned{out->nRtspPort});
-               ReadRest(io, *out);
-               out->pstuVideoInputs = nullptr;
-               out->nMaxVideoInputs = out->nRetVideoInputs = 0;
                const Value& list = info["VideoInputs"];
                const uint32_t count = ListSize<Input>(list);
                inputs = count ? SharedVideoInputs(new Input[count]()) : nullptr;
+               out->pstuVideoInputs = inputs.get();
+               out->nMaxVideoInputs = int32_t(count);
+               Io io = Io::Reader(info);
+               ConvertMembers(io, *out);
+               io("HttpPort", Unsigned{out->nHttpPort})("RtspPort", Unsigned{out->nRtspPort});
                for (uint32_t i = 0; i < count; ++i) {
                    Io at = Io::Reader(list[i]);
-                   ListVideoInput(at, inputs[i]);
-                   at("Enable", inputs[i].bEnable.value);  // the number as it is
                    RemoteServiceType type;
-                   at("ServiceType", type)("Caption", inputs[i].szCaption)("Encrypt", inputs[i].stuEncrypt);
+                   at("Enable", inputs[i].bEnable.value)("ServiceType", type);  // the number as it is
                    inputs[i].emServiceType = ConvertServiceTypeToParam(type);
                }
-               out->pstuVideoInputs = inputs.get();
-               out->nMaxVideoInputs = out->nRetVideoInputs = int32_t(count);
            });
 }
 
@@ -179,9 +158,7 @@ int32_t CountVideoInputs(const RemoteDeviceParam& param)
     const bool reaches = param.dwSize == 0 || param.dwSize >= kInputsEnd;
     if (!reaches || !param.pstuVideoInputs) return 0;
     if (param.nRetVideoInputs > 0) return param.nRetVideoInputs;
-    int32_t count = std::max(param.nMaxVideoInputs, 0);
-    while (param.original && count > 0 && IsUnused(param, count - 1)) --count;
-    return count;
+    return param.original ? 0 : std::max(param.nMaxVideoInputs, 0);
 }
 
 void TakeVideoInput(const RemoteDeviceParam& param, int index, Input& input)
@@ -190,8 +167,10 @@ void TakeVideoInput(const RemoteDeviceParam& param, int index, Input& input)
     const char* const at = reinterpret_cast<const char*>(param.pstuVideoInputs) + size_t(index) * step;
     uint32_t size;
     std::memcpy(&size, at, sizeof size);
-    input = Input{};
-    std::memcpy(&input, at, std::min({size_t(size ? size : step), size_t(step), sizeof(Input)}));
+    size = std::min(size ? size : step, step);
+    input = {};
+    std::memcpy(static_cast<void*>(&input), at, std::min<size_t>(size, offsetof(Input, original)));
+    if (size >= sizeof(Input)) input.original = reinterpret_cast<const Input*>(at)->original;
     input.dwSize = sizeof(Input);
 }
 

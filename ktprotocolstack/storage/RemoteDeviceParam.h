@@ -6,7 +6,6 @@
 #include <functional>
 #include <memory>
 
-#include "Json/Original.h"
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/SourceNames.h"
 #include "ktprotocolstack/base/Time.h"
@@ -40,8 +39,9 @@ struct RemoteDeviceVideoInputParam
     VideoInputServiceType emServiceType;
     VideoInputEncrypt stuEncrypt;
     uint8_t byReserved[1024];
+    Original original;
 };
-static_assert(sizeof(RemoteDeviceVideoInputParam) == 6996);
+void Fields(Io& io, RemoteDeviceVideoInputParam& input);
 
 struct RemoteDeviceExtension
 {
@@ -53,6 +53,8 @@ struct RemoteDeviceExtension
 
 struct RemoteDeviceParam
 {
+    static constexpr auto Callers() { return std::tuple{&RemoteDeviceParam::pstuVideoInputs, &RemoteDeviceParam::nMaxVideoInputs, &RemoteDeviceParam::pstuExtension}; }
+
     uint32_t dwSize = sizeof(RemoteDeviceParam);
     BOOL bEnable;
     char szIP[64];
@@ -85,6 +87,7 @@ struct RemoteDeviceParam
     RemoteDeviceHint emHint;
     Original original;
 };
+void Fields(Io& io, RemoteDeviceParam& device);
 
 bool PackDeviceInfo(Value& info, const RemoteDeviceParam& param);
 bool PackDeviceInfoWithVendor(Value& info, const RemoteDeviceParam& param);
@@ -99,8 +102,8 @@ void CopyRemoteDeviceParamDeep(const RemoteDeviceParam* from, RemoteDeviceParam*
 using SharedVideoInputs = std::shared_ptr<RemoteDeviceVideoInputParam[]>;
 bool ReadRemoteDeviceParam(const Value& info, RemoteDeviceParam* out, SharedVideoInputs& inputs);
 
-// How many video inputs it describes: without nRetVideoInputs all that there is room for, but in a record that was read
-// none that are empty at the end.
+// How many video inputs it describes. Without nRetVideoInputs, a new record has all that there is room for, and one that
+// was read has none.
 int32_t CountVideoInputs(const RemoteDeviceParam& param);
 // The application's video input as a record of this version.
 void TakeVideoInput(const RemoteDeviceParam& param, int index, RemoteDeviceVideoInputParam& input);

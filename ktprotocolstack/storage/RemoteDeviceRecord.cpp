@@ -55,6 +55,7 @@ void CopyInput(const From& from, To& to)
     std::memcpy(to.szOptionalExtraUrls, from.szOptionalExtraUrls, sizeof to.szOptionalExtraUrls);
     Copy(from.szCaption, to.szCaption);
     to.stuEncrypt = from.stuEncrypt;
+    to.original = from.original;
 }
 
 }  // namespace

@@ -14,6 +14,7 @@ struct UtcTimeInfo
 {
     uint32_t nUtc;
     uint32_t nTolerance;  // a smaller error of the clock is not corrected
+    Original original;
 };
 void Fields(Io& io, UtcTimeInfo& info);
 
@@ -46,7 +47,7 @@ inline constexpr auto CopyDateTimeEx = &CopyWhole<QX_DateTimeEx>;
 inline constexpr auto CopyUtcTimeInfo = &CopyWhole<UtcTimeInfo>;
 inline constexpr auto CopyWordPair = &CopyWhole<WordPair>;
 
-using CReqGetCurrentTime = Request<"global.getCurrentTime", EmptyText, CurrentTime, Answer::Params, KeepsOut>;
+using CReqGetCurrentTime = Request<"global.getCurrentTime", EmptyText, CurrentTime, Answer::Params>;
 using CReqGetUtcCaps = Request<"global.getCaps", EmptyText, UtcCaps, Answer::Params>;
 using CReqSetCurrentUTC = Request<"global.setCurrentUTC", UtcTimeInfo, None, Answer::Result>;
 

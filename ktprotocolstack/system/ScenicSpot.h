@@ -17,6 +17,7 @@ struct ScenicPointInfo
     int32_t nShapeType;  // 0 or 1, -1: none
     ShortPoint stuPolygon[16];
     uint32_t nPolygonCount;
+    Original original;
 };
 void Fields(Io& io, ScenicPointInfo& info);
 
@@ -84,7 +85,7 @@ void Fields(Io& io, ScenicSpotCapsQuery& r);
 
 using CReqScenicSpotGetPointinfos = Request<"ScenicSpot.getPointInfos", ScenicPointQuery, ScenicPointList>;
 using CReqScenicSpotSetPointinfo =
-    Request<"ScenicSpot.setPointInfo", ScenicPointSetParam, ScenicPointSetResult, Answer::Result, KeepsOut>;
+    Request<"ScenicSpot.setPointInfo", ScenicPointSetParam, ScenicPointSetResult, Answer::Result>;
 using CReqScenicSpotGetCaps = Request<"ScenicSpot.getCaps", ScenicSpotCapsQuery, ScenicSpotCaps>;
 using CReqScenicSpotTurnToPoint = Request<"ScenicSpot.turnToPoint", ScenicTurnParam, None, Answer::Result>;
 

@@ -13,6 +13,7 @@ struct ScheduleItem
     char szName[64];
     ScheduleType emType;
     QX_TimeSection stuDays[7][6];
+    Original original;
 };
 void Fields(Io& io, ScheduleItem& item);
 
@@ -36,6 +37,7 @@ struct ScheduleIdList
     uint32_t dwSize = sizeof(ScheduleIdList);
     int32_t nCount;
     int32_t nIDs[32];
+    Original original;
 };
 void Fields(Io& io, ScheduleIdList& list);
 

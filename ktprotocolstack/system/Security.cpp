@@ -71,29 +71,19 @@ bool ConvertTable(Io& table, SecureDDNSConfig& config)
 
 }  // namespace
 
-static void NAS(Io& io, SecureNASConfig& r)
+void Fields(Io& io, SecureNASConfig& r)
 {
     io("Enable", FlagOne{r.bEnable})("Anonymity", FlagOne{r.bAnonymity})("Port", r.nPort)("Interval", r.nInterval);
     io("Name", r.szName)("Address", r.szAddress)("Password", r.szPassword)("UserName", r.szUserName);
     io("Directory", r.szDirectory)("Protocol", r.emProtocol);
 }
 
-void Fields(Io& io, SecureNASConfig& r)
-{
-    KeepOriginal(io, r, &NAS);
-}
-
-static void PPPoE(Io& io, SecurePPPoEConfig& r)
+void Fields(Io& io, SecurePPPoEConfig& r)
 {
     io("Enable", FlagOne{r.bEnable})("UserName", r.szUserName)("Password", r.szPassword);
 }
 
-void Fields(Io& io, SecurePPPoEConfig& r)
-{
-    KeepOriginal(io, r, &PPPoE);
-}
-
-static void Email(Io& io, SecureEmailConfig& r)
+void Fields(Io& io, SecureEmailConfig& r)
 {
     io("Enable", FlagOne{r.bEnable})("SslEnable", FlagOne{r.bSslEnable})("TlsEnable", FlagOne{r.bTlsEnable});
     io("Anonymous", FlagOne{r.bAnonymous})("AttachEnable", FlagOne{r.bAttachEnable})("Port", Signed{r.nPort});
@@ -109,12 +99,7 @@ static void Email(Io& io, SecureEmailConfig& r)
     if (io.reads) io.At("HealthReport")("Enable", r.bHealthReportEnable)("Interval", r.nHealthReportInterval);
 }
 
-void Fields(Io& io, SecureEmailConfig& r)
-{
-    KeepOriginal(io, r, &Email);
-}
-
-static void DDNSEntry(Io& io, SecureDDNSEntry& r)
+void Fields(Io& io, SecureDDNSEntry& r)
 {
     io("Enable", FlagOne{r.bEnable})("Port", r.nPort)("KeepAlive", Minutes{r.nKeepAlive})("Name", r.szName);
     io("Address", r.szAddress)("UserName", r.szUserName)("Password", r.szPassword)("HostName", r.szHostName);
@@ -125,11 +110,6 @@ static void DDNSEntry(Io& io, SecureDDNSEntry& r)
         host("HostName", r.szDefaultHostName);
     else if (!io.reads)
         host.Out()["HostName"] = "";
-}
-
-void Fields(Io& io, SecureDDNSEntry& r)
-{
-    KeepOriginal(io, r, &DDNSEntry);
 }
 
 void Fields(Io& io, SecureTableQuery& r)

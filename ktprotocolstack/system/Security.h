@@ -4,7 +4,6 @@
 #include <string>
 #include <vector>
 
-#include "Json/Original.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::system {
@@ -109,11 +108,12 @@ struct SecureTable : SecureTableQuery  // its type says which of these is used
     std::vector<SecurePPPoEConfig> pppoe;
     std::vector<SecureEmailConfig> email;
     SecureDDNSConfig stuDDNS;
+    Original original;
 };
 bool Fields(Io& io, SecureTable& table);  // false for an unknown type; no table but that of DDNS is sent empty
 
 class CConfigGetSecureReq
-    : public Request<"Security.getConfig", SecureTableQuery, SecureTable, Answer::Always, KeepsOut>
+    : public Request<"Security.getConfig", SecureTableQuery, SecureTable, Answer::Always>
 {
 public:
     void SetTableType(int type) { in.emType = SecureConfigType(type); }

@@ -30,6 +30,7 @@ struct CaseAbnormalStateInfo
     char szLightDecay[32];
     char szAlarmType[32];
     char szAlarmInfo[64];
+    Original original;
 };
 void Fields(Io& io, CaseAbnormalStateInfo& info);
 
@@ -53,6 +54,7 @@ struct CaseAirSwitch
     char szMac[32];
     char szSn[32];
     char szId[32];
+    Original original;
 };
 void Fields(Io& io, CaseAirSwitch& airSwitch);
 
@@ -60,6 +62,7 @@ struct CaseCommPort
 {
     char szPortSN[32];
     char szSn[32];
+    Original original;
 };
 void Fields(Io& io, CaseCommPort& port);
 
@@ -102,6 +105,7 @@ struct CaseRunningStateInfo
     int32_t nCommCount;
     CaseAirSwitch stuAirSwitches[16];
     CaseCommPort stuComms[16];
+    Original original;
 };
 void Fields(Io& io, CaseRunningStateInfo& info);
 
@@ -152,7 +156,7 @@ struct StateChangeInfo
 void Fields(Io& io, StateChangeInfo& info);
 
 class CReqGetStateManager
-    : public Request<"StateManager.get", StateManagerGetInput, CaseState, Answer::Always, KeepsOut>
+    : public Request<"StateManager.get", StateManagerGetInput, CaseState, Answer::Always>
 {
 protected:
     bool ParseResult(const Value& answer) override
@@ -164,7 +168,7 @@ protected:
 
 using CReqSetStateManager = Request<"StateManager.set", StateManagerSetInput>;
 using CStateManagerAttach = Attach<"StateManager.attach", "client.notifyStateChange", StateChangeInfo,
-                                   StateManagerAttachInput, Proc::IdXorSession, KeepsOut>;
+                                   StateManagerAttachInput, Proc::IdXorSession>;
 using CStateManagerDetach = Request<"StateManager.detach", Member<"proc", uint32_t>>;
 
 }  // namespace kt::system

@@ -22,7 +22,7 @@ void Fields(Io& io, StreamUrlList& list);
 
 using CReqGetRtspUrlInstance = Instance<"StreamApp.factory.instance", None, ObjectNever>;
 using CReqGetRtspUrl =
-    Request<"StreamApp.getStreamURLList", StreamUrlQuery, StreamUrlList, Answer::Details, ObjectAlways | KeepsOut>;
+    Request<"StreamApp.getStreamURLList", StreamUrlQuery, StreamUrlList, Answer::Details, ObjectAlways>;
 using CReqGetRtspUrlDestroy = Request<"StreamApp.destroy", None, None, Answer::Result, ObjectAlways>;
 
 }  // namespace kt::system

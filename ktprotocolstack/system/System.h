@@ -21,7 +21,7 @@ struct TargetNames
 };
 bool Fields(Io& io, TargetNames& list);
 
-using CReqSystemListService = Request<"system.listService", None, ServiceNames, Answer::Result, KeepsOut>;
+using CReqSystemListService = Request<"system.listService", None, ServiceNames, Answer::Result>;
 using CReqSystemSupportTargetListMethod = Request<"system.supportTarget", None, TargetNames, Answer::Result, ClearsOut>;
 
 using MethodNames = Member<"method", std::vector<std::string>>;

@@ -13,6 +13,7 @@ struct ThermoGainAutoSwitch
     int32_t nLHROI;
     int32_t nHighToLow;
     int32_t nHLROI;
+    Original original;
 };
 void Fields(Io& io, ThermoGainAutoSwitch& gain);
 
@@ -26,6 +27,7 @@ struct ThermoOptimizedRegion
     ThermoRegionType emType;
     int32_t nRegionCount;
     Rect stuRegions[80];
+    Original original;
 };
 void Fields(Io& io, ThermoOptimizedRegion& region);
 
@@ -52,6 +54,7 @@ struct ThermoPresetInfo
     int32_t nBrightness;  // this and the next: INT32_MIN is not sent
     int32_t nSharpness;
     ThermoPicture stuPicture;
+    Original original;
 };
 void Fields(Io& io, ThermoPresetInfo& preset);
 
@@ -69,6 +72,7 @@ struct ThermoExPreset
     int32_t nBaseBrightness;
     int32_t nStretchIntensity;
     uint32_t nContrastRect[4];
+    Original original;
 };
 void Fields(Io& io, ThermoExPreset& preset);
 
@@ -130,6 +134,7 @@ struct ThermoFFCMode
 {
     AutoOrManual emMode;
     int32_t nPeriod;
+    Original original;
 };
 void Fields(Io& io, ThermoFFCMode& mode);
 
@@ -137,6 +142,7 @@ struct ThermoModeRate
 {
     uint32_t nMode;
     uint32_t nRate;
+    Original original;
 };
 void Fields(Io& io, ThermoModeRate& rate);
 
@@ -144,6 +150,7 @@ struct ThermoLCEState
 {
     uint32_t nLCEValue;
     uint32_t nHistGramValue;
+    Original original;
 };
 void Fields(Io& io, ThermoLCEState& state);
 

@@ -252,7 +252,7 @@ private:
 };
 
 class ReqUpgradeCheck
-    : public Request<"upgrader.check", None, Member<"info", UpgradeCheckInfo>, Answer::Result, ObjectAlways | KeepsOut>
+    : public Request<"upgrader.check", None, Member<"info", UpgradeCheckInfo>, Answer::Result, ObjectAlways>
 {
 protected:
     bool ParseResult(const Value& answer) override;

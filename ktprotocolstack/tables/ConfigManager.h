@@ -23,6 +23,8 @@ struct DeleteConfigInfo
 
 struct ConfigNameBuffer
 {
+    static constexpr auto Callers() { return std::tuple{&ConfigNameBuffer::pBuffer, &ConfigNameBuffer::dwBufferLength}; }
+
     uint32_t dwSize = sizeof(ConfigNameBuffer);
     char* pBuffer;
     uint32_t dwBufferLength;  // its room, then the length of the name with its end

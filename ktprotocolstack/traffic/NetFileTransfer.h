@@ -91,7 +91,7 @@ using CReqAttachFileUploadResult =
     TransferAttach<"NetFileTransfer.attachFileUploadResult", "client.notifyFileUploadResult", FileUploadResultInfo>;
 using CReqAttachPicFileDownloadResult =
     TransferAttach<"NetFileTransfer.attachPicFileDownloadResult", "client.notifyFtpPicDownloadState",
-                   FtpPicDownloadStateInfo, KeepsOut>;
+                   FtpPicDownloadStateInfo>;
 using CDetachReqFaceDataBaseDownLoadResult = Detach<"NetFileTransfer.detachFaceLibDownloadResult">;
 using CDetachReqFaceDataBaseModelResult = Detach<"NetFileTransfer.detachFaceLibModelResult">;
 using CDetachReqPlateNumberDbDownloadResult = Detach<"NetFileTransfer.detachPlateNumberLibDownloadResult">;

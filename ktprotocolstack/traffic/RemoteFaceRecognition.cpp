@@ -145,7 +145,6 @@ void Fields(Io& io, RemoteFaceDoFindParam& r)
 
 void Fields(Io& io, RemoteFaceCandidate& r)
 {
-    if (io.reads) Renew(r.person);
     io("Range", r.range)("Person", r.person);
 }
 

@@ -158,7 +158,6 @@ struct RemoteFaceMultiAppendParam
     int32_t personTypeFlags;  // for RenameThirdType
     uint32_t channel;
 };
-static_assert(sizeof(RemoteFaceMultiAppendParam) == 32);
 void Fields(Io& io, RemoteFaceMultiAppendParam& r);  // only written
 
 struct RemoteFaceMultiAppendResult
@@ -178,7 +177,6 @@ struct RemoteFaceModifyPersonParam
     int32_t personTypeFlags;  // for RenameThirdType
     uint8_t byReserved[12];
 };
-static_assert(sizeof(RemoteFaceModifyPersonParam) == 4736);
 void Fields(Io& io, RemoteFaceModifyPersonParam& r);  // only written
 
 struct RemoteFaceDeletePersonParam
@@ -278,6 +276,8 @@ void Fields(Io& io, RemoteFaceDoFindParam& r);
 
 struct RemoteFaceCandidate
 {
+    static constexpr auto Callers() { return std::tuple{&RemoteFaceCandidate::person}; }
+
     PersonInfoEx person;
     RemoteFaceGroupType range;  // type of the group
     uint8_t byReserved[2044];
@@ -375,7 +375,7 @@ static_assert(sizeof(RemoteFaceCapsInfo) == 1104);
 void Fields(Io& io, RemoteFaceCapsInfo& r);
 
 using CReqRemoteFaceRecognitionDownloadPiece =
-    Request<"RemoteFaceRecognition.downloadPiece", RemoteFacePieceParam, RemoteFacePieceInfo, Answer::Params, KeepsOut>;
+    Request<"RemoteFaceRecognition.downloadPiece", RemoteFacePieceParam, RemoteFacePieceInfo, Answer::Params>;
 using CReqRemoteFaceRecognitionGetCaps =
     Request<"RemoteFaceRecognition.getCaps", RemoteFaceCapsParam, RemoteFaceCapsInfo, Answer::Params>;
 

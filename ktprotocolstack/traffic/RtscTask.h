@@ -44,6 +44,7 @@ struct RtscGlobalParameter
     int32_t platformControlValueCount;
     int32_t platformControlValues[16];
     uint8_t byReserved[952];
+    Original original;
 };
 void Fields(Io& io, RtscGlobalParameter& r);
 
@@ -58,6 +59,7 @@ struct RtscGlobalMode
 {
     uint32_t dwSize = sizeof(RtscGlobalMode);
     int32_t mode;
+    Original original;
 };
 void Fields(Io& io, RtscGlobalMode& r);
 
@@ -65,7 +67,7 @@ using CReqSetBackupMode = Request<"RtscTask.setBackupMode", RtscBackupModeParam,
 using CReqSetGlobalMode = Request<"RtscTask.setGlobalMode", RtscGlobalMode, None, Answer::Result>;
 using CReqGetGlobalMode = Request<"RtscTask.getGlobalMode", None, RtscGlobalMode>;
 using CReqGetGlobalParameter =
-    Request<"RtscTask.getGlobalParameter", None, RtscGlobalParameter, Answer::Result, KeepsOut>;
+    Request<"RtscTask.getGlobalParameter", None, RtscGlobalParameter, Answer::Result>;
 using CReqSetGlobalParameter = Request<"RtscTask.setGlobalParameter", RtscGlobalParameter, None, Answer::Result>;
 
 struct RtscLaneInfo
@@ -180,6 +182,6 @@ struct RtscRunningInfoParam
 void Fields(Io& io, RtscRunningInfoParam& r);
 
 using CReqGetRunningInfo =
-    Request<"RtscTask.getRunningInfo", RtscRunningInfoParam, RtscRunningInfoResult, Answer::Result, KeepsOut>;
+    Request<"RtscTask.getRunningInfo", RtscRunningInfoParam, RtscRunningInfoResult, Answer::Result>;
 
 }  // namespace kt::traffic

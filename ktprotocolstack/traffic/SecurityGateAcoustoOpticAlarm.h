@@ -15,8 +15,8 @@ struct SecurityGateAcoustoOpticAlarmConfig
     int32_t bellType;  // 1 to 9, 0: another
     uint32_t setVolume;
     int32_t alarmRegion;  // 0 to 2, -1: another
+    Original original;
 };
-static_assert(sizeof(SecurityGateAcoustoOpticAlarmConfig) == 28);
 void Fields(Io& io, SecurityGateAcoustoOpticAlarmConfig& r);
 
 struct SecurityGateAcoustoOpticAlarmNotifyInfo
@@ -24,7 +24,6 @@ struct SecurityGateAcoustoOpticAlarmNotifyInfo
 {
     uint8_t byReserved[236];
 };
-static_assert(sizeof(SecurityGateAcoustoOpticAlarmNotifyInfo) == 264);
 
 struct SecurityGateAcoustoOpticAlarmCaps
 {

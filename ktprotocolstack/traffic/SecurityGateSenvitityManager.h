@@ -15,8 +15,8 @@ struct SecurityGateSensitivityConfig
     int32_t rateType;           // 0 or 1
     int32_t excludeSmallMetal;  // 0 to 2
     uint8_t byReserved[256];
+    Original original;
 };
-static_assert(sizeof(SecurityGateSensitivityConfig) == 408);
 void Fields(Io& io, SecurityGateSensitivityConfig& r);
 
 struct SecurityGateSensitivityCaps

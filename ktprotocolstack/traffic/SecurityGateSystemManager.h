@@ -15,8 +15,8 @@ struct SecurityGateSystemConfig
     uint32_t autoSetFreqEnable;
     int32_t infraredMode;       // 0 to 3
     int32_t digitalFilterType;  // 0 to 3
+    Original original;
 };
-static_assert(sizeof(SecurityGateSystemConfig) == 32);
 void Fields(Io& io, SecurityGateSystemConfig& r);
 
 struct SecurityGateSystemCaps

@@ -81,10 +81,10 @@ void Fields(Io& io, SecurityTaskStatusParam& r);
 using CReqSecurityPrepareExportData =
     Request<"SecurityImExport.prepareExportData", SecurityPrepareExportParam, None, Answer::Result>;
 using CReqSecurityExportDataEx =
-    Request<"SecurityImExport.exportDataEx", SecurityExportParam, SecurityExportResult, Answer::Result, KeepsOut>;
+    Request<"SecurityImExport.exportDataEx", SecurityExportParam, SecurityExportResult, Answer::Result>;
 using CReqSecurityImportDataEx = Request<"SecurityImExport.importDataEx", SecurityImportParam, None, Answer::Result>;
 using CReqSecurityGetCpas = Request<"SecurityImExport.getCaps", None, SecurityCaps>;
 using CReqSecurityGetTaskStatus =
-    Request<"SecurityImExport.getTaskStatus", SecurityTaskStatusParam, SecurityTaskStatus, Answer::Result, KeepsOut>;
+    Request<"SecurityImExport.getTaskStatus", SecurityTaskStatusParam, SecurityTaskStatus, Answer::Result>;
 
 }  // namespace kt::traffic

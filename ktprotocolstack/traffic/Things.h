@@ -58,6 +58,7 @@ struct ThingsGetConfigResult
     char productID[64];
     char deviceID[128];
     std::vector<ThingsProperty> properties;
+    Original original;
 };
 bool Fields(Io& io, ThingsGetConfigResult& r);
 using ThingsSetConfigParam = ThingsGetConfigResult;
@@ -127,7 +128,7 @@ using CReqThignsGetDevCaps =
 using CReqThignsGetDevList = Request<"Things.getDevlist", None, ThingsGetDevListResult, Answer::Params>;
 using CReqThignsGetNetState = Request<"Things.getNetState", None, ThingsGetNetStateResult, Answer::Params>;
 using CReqThignsAttach = Attach<"Things.attach", "client.notifyThings", ThingsNotifyInfo, ThingsAttachParam, Proc::None,
-                                SignedSid, KeepsOut>;
+                                SignedSid>;
 using CReqThignsDetach = Detach<"Things.detach", Answer::Default, SignedSid>;
 
 // ---- history: a search is three requests ----

@@ -130,7 +130,7 @@ using CReqRemoteCameraAttach =
     Attach<"TrafficDeviceFunc.attachCameraState", "", None, None, Proc::None, AnyAnswer, SignedSid>;
 // Sends nothing, and reads a packet of any method.
 using CReqRemoteCameraStateNotityObject =
-    Request<"client.notifyTrafficCameraState", None, TrafficCameraStateInfo, Answer::Always, KeepsOut>;
+    Request<"client.notifyTrafficCameraState", None, TrafficCameraStateInfo, Answer::Always>;
 using CReqRemoteCameraDetach = Detach<"TrafficDeviceFunc.detachCameraState", Answer::Default, SignedSid>;
 
 }  // namespace kt::traffic

@@ -24,8 +24,8 @@ struct TrafficLightCameraCfgInfo
     int32_t cameraNo;
     TrafficLightCameraInfo cameraInfo;
     uint8_t byReserved[956];
+    Original original;
 };
-static_assert(sizeof(TrafficLightCameraCfgInfo) == 1132);
 void Fields(Io& io, TrafficLightCameraCfgInfo& r);
 
 struct TrafficLightCameraNoParam
@@ -76,8 +76,8 @@ struct TrafficLightChannelCfgInfo
     int32_t channelNo;
     TrafficLightChannelInfo channelInfo;
     uint8_t byReserved[944];
+    Original original;
 };
-static_assert(sizeof(TrafficLightChannelCfgInfo) == 1048);
 void Fields(Io& io, TrafficLightChannelCfgInfo& r);
 
 struct TrafficLightChannelNoParam
@@ -93,8 +93,8 @@ struct TrafficLightDetectModeInfo
     uint32_t dwSize = sizeof(TrafficLightDetectModeInfo);
     int32_t detectTimeout;
     int32_t mode;  // 0 or 1
+    Original original;
 };
-static_assert(sizeof(TrafficLightDetectModeInfo) == 12);
 void Fields(Io& io, TrafficLightDetectModeInfo& r);
 
 using CReqSetCameraCfg = Request<"TrafficLightDetect.setCameraCfg", TrafficLightCameraCfgInfo, None, Answer::Result>;

@@ -128,6 +128,7 @@ void Fields(Io& io, ParkSpaceLights& r);
 struct ParkSpaceLightGroup
 {
     ParkSpaceLights normal, special;
+    Original original;
 };
 void Fields(Io& io, ParkSpaceLightGroup& r);
 

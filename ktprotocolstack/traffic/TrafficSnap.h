@@ -197,15 +197,15 @@ void Fields(Io& io, TrafficSnapParkScreenInfo& r);
 
 // What is missing in an answer keeps its value from the last one.
 using CReqTrafficSnapGetJunctionCarInfo = Request<"trafficSnap.getJunctionCarInfo", TrafficSnapJunctionCarCondition,
-                                                  TrafficSnapJunctionCarInfo, Answer::Result, KeepsOut>;
+                                                  TrafficSnapJunctionCarInfo, Answer::Result>;
 using CReqTrafficSnapQueryLaneInfo =
-    Request<"trafficSnap.getLanesState", TrafficSnapLaneCondition, TrafficSnapLanesAnswer, Answer::Result, KeepsOut>;
+    Request<"trafficSnap.getLanesState", TrafficSnapLaneCondition, TrafficSnapLanesAnswer, Answer::Result>;
 using CReqTrafficSnapRadarInfo = Request<"trafficSnap.getDeviceInfo", TrafficSnapDeviceType<"Radar">,
-                                         TrafficSnapRadarInfo, Answer::Result, KeepsOut>;
+                                         TrafficSnapRadarInfo, Answer::Result>;
 using CReqTrafficSnapStrobeInfo = Request<"trafficSnap.getDeviceInfo", TrafficSnapDeviceType<"Strobe">,
-                                          TrafficSnapStrobeInfo, Answer::Result, KeepsOut>;
+                                          TrafficSnapStrobeInfo, Answer::Result>;
 using CReqTrafficSnapParkScreenInfo = Request<"trafficSnap.getDeviceInfo", TrafficSnapDeviceType<"ParkScreen">,
-                                              TrafficSnapParkScreenInfo, Answer::Result, KeepsOut>;
+                                              TrafficSnapParkScreenInfo, Answer::Result>;
 
 // ---- what changes ----
 
@@ -480,7 +480,7 @@ using CGetParkingSpaceStatus = TrafficSnapRequest<"trafficSnap.getParkingSpaceSt
                                                   ParkingSpaceStatusResult, PlainRefusal | MemoryError>;
 using CReqGetCarPortLightStatus =
     Untargeted<Request<"trafficSnap.getParkingSpaceLightStatus", CarPortLightCondition, CarPortLightResult,
-                       Answer::Result, ObjectAlways | PlainRefusal | KeepsOut>>;
+                       Answer::Result, ObjectAlways | PlainRefusal>>;
 using CReqSetCarPortLightStatus =
     TrafficSnapRequest<"trafficSnap.setParkingSpaceLightStatus", CarPortLightParam, None, PlainRefusal>;
 

@@ -14,6 +14,7 @@ struct XRayInsideObject
     uint32_t similarity;
     Rect boundingBox;
     char typeName[32];  // of an unknown type
+    Original original;
 };
 void Fields(Io& io, XRayInsideObject& r);
 
@@ -24,6 +25,7 @@ struct XRayUnpackingPackageInfo
     XRayInsideObject mainViewInside[32];
     int32_t slaveViewCount;
     XRayInsideObject slaveViewInside[32];
+    Original original;
 };
 void Fields(Io& io, XRayUnpackingPackageInfo& r);
 inline constexpr auto ParseXRayPackageInfo = &ParseRecord<XRayUnpackingPackageInfo>;

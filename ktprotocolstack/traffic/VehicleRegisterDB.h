@@ -38,6 +38,7 @@ struct VehicleRegisterInfo
     int32_t vehicleColorState;  // a search uses each colour only when its state is not 0
     int32_t plateColorState;
     uint8_t byReserved[504];
+    Original original;
 };
 void Fields(Io& io, VehicleRegisterInfo& r);
 
@@ -141,7 +142,6 @@ struct VehicleRegisterVehicleParam
     uint32_t dwSize = sizeof(VehicleRegisterVehicleParam);
     VehicleRegisterInfo vehicle;
 };
-static_assert(sizeof(VehicleRegisterVehicleParam) == 1356);
 void Fields(Io& io, VehicleRegisterVehicleParam& r);
 
 struct VehicleRegisterDeleteVehicleParam

@@ -64,7 +64,7 @@ using CReqGetVehiclesInfo =
 // A point that is no pair keeps its value from the last notification.
 using CReqAttachVehiclesDistributionData =
     Attach<"vehiclesDistribution.attach", "client.notifyVehiclesData", VehiclesDistributionData,
-           VehiclesDistributionAttachParam, Proc::None, TakesSid, KeepsOut>;
+           VehiclesDistributionAttachParam, Proc::None, TakesSid>;
 using CReqDetachVehiclesDistributionData = Request<"vehiclesDistribution.detach", VehiclesDistributionDetachParam>;
 
 }  // namespace kt::traffic

@@ -57,7 +57,7 @@ using CSendXRayKeyManagerKey = Request<"XRayKeyManager.sendKey", XRayKeyMessage,
 using CGetXRayKeyManagerAllKeyFuncState =
     Request<"XRayKeyManager.getAllKeyFuncState", XRayKeyScreenParam, XRayKeyFuncStateList>;
 using CAttachKeyFuncState = Attach<"XRayKeyManager.attachKeyFuncState", "client.notifyXRayKeyManagerKeyFuncState",
-                                   XRayKeyFuncStateNotify, AttachKeyFuncStateParam, Proc::None, TakesSid, KeepsOut>;
+                                   XRayKeyFuncStateNotify, AttachKeyFuncStateParam, Proc::None, TakesSid>;
 using CDetachKeyFuncState = Request<"XRayKeyManager.detachKeyFuncState", XRayKeyDetachParam>;
 
 }  // namespace kt::traffic

@@ -85,8 +85,8 @@ using CReqAttachXRayMassStatistics =
 using CReqAckXRayMassStatistics = Request<"XRayManager.ackMassStatistics", XRayMassStatisticsAckParam>;
 using CReqDetachXRayMassStatistics = Request<"XRayManager.detachMassStatistics", XRayMassStatisticsDetachParam>;
 // These two send nothing, and read whatever packet they are given.
-using CReqNotifyXRayPackageStatistics = Request<"", None, XRayPackageStatisticsNotify, Answer::Always, KeepsOut>;
-using CReqNotifyMassPackageStatistics = Request<"", None, XRayMassStatisticsNotify, Answer::Always, KeepsOut>;
+using CReqNotifyXRayPackageStatistics = Request<"", None, XRayPackageStatisticsNotify, Answer::Always>;
+using CReqNotifyMassPackageStatistics = Request<"", None, XRayMassStatisticsNotify, Answer::Always>;
 
 // ---- counts of a channel, which applications ask for with requests of their own ----
 

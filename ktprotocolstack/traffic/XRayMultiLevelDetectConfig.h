@@ -25,6 +25,7 @@ struct XRayDetectObject
     BOOL enable;
     uint32_t detectThreshold;
     char typeName[32];  // of an unknown type
+    Original original;
 };
 void Fields(Io& io, XRayDetectObject& r);
 
@@ -38,6 +39,7 @@ struct XRayObjectGroup
     XRayDetectObject objects[64];
     int32_t objectCount;
     char groupTypeName[32];  // of an unknown type
+    Original original;
 };
 void Fields(Io& io, XRayObjectGroup& r);
 
@@ -50,6 +52,7 @@ struct XRayDetectLevelCfg
     int32_t groupCount;
     int32_t slaveGroupCount;
     XRayObjectGroup slaveViewObjectGroups[64];
+    Original original;
 };
 void Fields(Io& io, XRayDetectLevelCfg& r);
 
@@ -62,6 +65,7 @@ struct XRayMultiLevelDetectCfgInfo
     int32_t levelCount;          // to send, or room for so many
     int32_t retLevelCount;       // that the device has, whatever the room
     XRayDetectLevelCfg* levels;  // allocated by the caller; half a megabyte each
+    Original original;
 };
 void Fields(Io& io, XRayMultiLevelDetectCfgInfo& r);
 

@@ -25,10 +25,10 @@ struct XRayDiagnosisStateResult
 void Fields(Io& io, XRayDiagnosisStateResult& r);
 
 using CReqGetDiagnosisState =
-    Request<"XRayWorkModeManager.getDiagnosisState", None, XRayDiagnosisStateResult, Answer::Params, KeepsOut>;
+    Request<"XRayWorkModeManager.getDiagnosisState", None, XRayDiagnosisStateResult, Answer::Params>;
 using CAttachDiagnosisState =
     Attach<"XRayWorkModeManager.attachDiagnosisState", "client.notifyXRayDiagnosisState", XRayDiagnosisStateInfo, None,
-           Proc::None, From<"StateInfo">, SignedSid, TakesSid, NotifyFlag, KeepsOut>;
+           Proc::None, From<"StateInfo">, SignedSid, TakesSid, NotifyFlag>;
 using CDetachDiagnosisState = Detach<"XRayWorkModeManager.detachDiagnosisState", Answer::Default, SignedSid>;
 
 }  // namespace kt::traffic

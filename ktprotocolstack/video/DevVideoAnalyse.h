@@ -47,6 +47,7 @@ struct TemplateImageInfo
     uint32_t dwLength;
     uint16_t wWidth;
     uint16_t wHeight;
+    Original original;
 };
 void Fields(Io& io, TemplateImageInfo& image);
 void CopyTemplateImageInfo(const TemplateImageInfo* from, TemplateImageInfo* to);
@@ -175,7 +176,7 @@ void Fields(Io& io, VideoAnalyseInfo& info);
 
 using CAttachVideoAnalyseAnalyseProc =
     Attach<"devVideoAnalyse.attachAnalyseProc", "client.notifyVideoAnalyse", VideoAnalyseInfo,
-           Member<"channel", int32_t>, Proc::None, kAnalyseWays | KeepsOut>;
+           Member<"channel", int32_t>, Proc::None, kAnalyseWays>;
 using CDetachVideoAnalyseAnalyseProc =
     Detach<"devVideoAnalyse.detachAnalyseProc", Answer::Any, SignedSid | ObjectAlways>;
 

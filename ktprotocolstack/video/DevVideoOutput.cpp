@@ -27,7 +27,7 @@ const char* ConvertHotPlugModeToString(HotPlugMode mode)
 
 CReqVideoOutputAdapter::CReqVideoOutputAdapter(bool get)
     : RecordRequest(get ? "devVideoOutput.getAdapter" : "devVideoOutput.setAdapter", kRecordKind<VideoOutputAdapter>,
-                    kRecordKind<VideoOutputAdapter>, Answer::Result, ObjectAlways | ParamsOptional | KeepsOut),
+                    kRecordKind<VideoOutputAdapter>, Answer::Result, ObjectAlways | ParamsOptional),
       m_get(get)
 {
 }

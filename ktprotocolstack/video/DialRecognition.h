@@ -42,9 +42,9 @@ struct DialTaskExResult : DialTaskResult  // an id that is no text empties the f
 void Fields(Io& io, DialTaskExResult& result);
 
 using CReqDialRecognitionAddTask =
-    Request<"DialRecognition.addTask", DialTaskParam, DialTaskResult, Answer::Result, KeepsOut>;
+    Request<"DialRecognition.addTask", DialTaskParam, DialTaskResult, Answer::Result>;
 using CReqDialRecognitionAddTaskEx =
-    Request<"DialRecognition.addTaskEx", DialTaskExParam, DialTaskExResult, Answer::Result, KeepsOut>;
+    Request<"DialRecognition.addTaskEx", DialTaskExParam, DialTaskExResult, Answer::Result>;
 
 // ---- what tasks found ----
 
@@ -132,7 +132,7 @@ struct DialTaskStateInfo
 void Fields(Io& io, DialTaskStateInfo& state);
 
 using CReqTaskProc = Attach<"DialRecognition.attachTaskProc", "DialRecognition.notifyTaskState", DialTaskStateInfo,
-                            None, Proc::None, ComparesSid | KeepsOut>;
+                            None, Proc::None, ComparesSid>;
 
 struct SidRecord
 {

@@ -131,9 +131,9 @@ struct EncodePlanByResolutionResult
 void Fields(Io& io, EncodePlanByResolutionResult& r);
 
 using CReqEncodePlan =
-    Request<"encode.getEncodePlan", EncodePlanParam, EncodePlanResult, Answer::Result, ObjectNever | KeepsOut>;
+    Request<"encode.getEncodePlan", EncodePlanParam, EncodePlanResult, Answer::Result, ObjectNever>;
 using CReqEncodePlanByResolution = Request<"encode.getEncodePlanByResolution", EncodePlanByResolutionParam,
-                                           EncodePlanByResolutionResult, Answer::Result, ObjectNever | KeepsOut>;
+                                           EncodePlanByResolutionResult, Answer::Result, ObjectNever>;
 
 // ---- settings ----
 
@@ -141,6 +141,7 @@ struct EncodeSmoothPair
 {
     int32_t nIPSmooth;
     int32_t nAdaptEnable;  // sent as 1 or 0
+    Original original;
 };
 void Fields(Io& io, EncodeSmoothPair& pair);
 
@@ -148,6 +149,7 @@ struct EncodeSmoothInfo
 {
     EncodeSmoothPair stuMain[4];  // only the nIPSmooth of the first travels
     EncodeSmoothPair stuExtra[4];
+    Original original;
 };
 void Fields(Io& io, EncodeSmoothInfo& info);
 inline constexpr auto PackEncodeSmoothInfo = &PackRecord<EncodeSmoothInfo>;

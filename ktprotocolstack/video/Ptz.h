@@ -145,6 +145,7 @@ struct PtzPresetInfo
     int32_t nPosition[3];  // only read, like all of a device's list
     BOOL bLongName;        // send szLongName; also sent when szName is only its truncated beginning
     char szLongName[256];
+    Original original;
 };
 void Fields(Io& io, PtzPresetInfo& preset);
 

@@ -70,6 +70,7 @@ struct PanGroupInfo
     uint32_t dwSpeed;
     BOOL bEnable;
     uint32_t dwInterval;
+    Original original;
 };
 void Fields(Io& io, PanGroupInfo& group);
 
@@ -124,6 +125,7 @@ struct PtzFuncPreset
     char szName[256];
     double dbPosition[3];
     int32_t nTiltBoundary;
+    Original original;
 };
 void Fields(Io& io, PtzFuncPreset& preset);
 

@@ -38,6 +38,7 @@ struct LightModeSetting
 {
     LightSwitchMode emMode;
     LightLevel emLight;
+    Original original;
 };
 void Fields(Io& io, LightModeSetting& setting);
 inline constexpr auto PackLightMode = &PackRecord<LightModeSetting>;

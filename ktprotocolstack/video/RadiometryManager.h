@@ -276,6 +276,7 @@ struct ThermometryAlarmSetting
     float fThreshold;
     float fHysteresis;
     int32_t nDuration;
+    Original original;
 };
 void Fields(Io& io, ThermometryAlarmSetting& setting);
 
@@ -306,6 +307,7 @@ struct ThermometryRule
     ThermometryLocalParameters stuLocalParameters;
     RadiometryAreaSubType emAreaSubType;
     int32_t nBlackBodyTemp;
+    Original original;
 };
 void Fields(Io& io, ThermometryRule& rule);
 
@@ -313,6 +315,7 @@ struct ThermometryRuleTable
 {
     int32_t nCount;  // as the device counts; no more than the array holds are read or written
     ThermometryRule stuRules[512];
+    Original original;
 };
 bool Fields(Io& io, ThermometryRuleTable& table);  // false: no table, like the next
 inline constexpr auto ParseThermometryRules = &ParseRecord<ThermometryRuleTable>;
@@ -324,6 +327,7 @@ struct TemperStatisticsItem
     char szName[128];
     RadiometryMeterType emMeterType;
     int32_t nPeriod;
+    Original original;
 };
 void Fields(Io& io, TemperStatisticsItem& item);
 
@@ -331,6 +335,7 @@ struct TemperStatisticsTable
 {
     int32_t nCount;
     TemperStatisticsItem stuItems[512];
+    Original original;
 };
 bool Fields(Io& io, TemperStatisticsTable& table);
 inline constexpr auto ParseTemperStatistics = &ParseRecord<TemperStatisticsTable>;
@@ -355,6 +360,7 @@ struct ThermometryOptions
     BOOL bTemperEnable;
     Color stuHighCTMakerColor;
     Color stuLowCTMakerColor;
+    Original original;
 };
 void Fields(Io& io, ThermometryOptions& options);
 inline constexpr auto ParseThermometryOptions = &ParseRecord<ThermometryOptions>;
@@ -365,6 +371,7 @@ struct LaneLockStateItem
     uint32_t dwLane;
     LaneLockState emState;
     int32_t nVoltageState;  // only read
+    Original original;
 };
 void Fields(Io& io, LaneLockStateItem& item);
 
@@ -377,6 +384,7 @@ struct LaneLockStateList
     int32_t nCount;
     LaneLockStateItem stuItems[6];
     LaneLockControlType emControlType;
+    Original original;
 };
 void Fields(Io& io, LaneLockStateList& list);
 inline constexpr auto ParseLaneLockStates = &ParseRecord<LaneLockStateList>;

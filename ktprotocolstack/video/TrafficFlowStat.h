@@ -26,7 +26,7 @@ struct VehicleInOutInfo
 void Fields(Io& io, VehicleInOutInfo& info);
 
 using CAttachVehicleInOutAnalyseProc = Attach<"trafficFlowStat.attachRealFlow", "", VehicleInOutInfo, None, Proc::None,
-                                              kAnalyseWays | KeepsOut | BesideParams>;
+                                              kAnalyseWays | BesideParams>;
 using CDetachVehicleInOutAnalyseProc = Detach<"trafficFlowStat.detachRealFlow", Answer::Any, SignedSid | ObjectAlways>;
 
 struct TrafficFlowPeriodStat

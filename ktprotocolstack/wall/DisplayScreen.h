@@ -23,6 +23,7 @@ struct ScreenOpenPeriodInfo
     int32_t nPlayDates[32];
     TimeOfDay stuOpen;
     TimeOfDay stuClose;
+    Original original;
 };
 void Fields(Io& io, ScreenOpenPeriodInfo& info);
 
@@ -31,6 +32,7 @@ struct ChildScreenInfo
     char szScreenId[64];
     Rect rcRect;
     int32_t nBright;
+    Original original;
 };
 void Fields(Io& io, ChildScreenInfo& info);
 
@@ -38,6 +40,7 @@ struct SunTimeInfo  // both 0: 6 and 18 are sent
 {
     int32_t nSunrise;
     int32_t nSunset;
+    Original original;
 };
 void Fields(Io& io, SunTimeInfo& info);
 
@@ -67,6 +70,7 @@ struct ScreenConfigInfo
     uint32_t nChildScreenCount;
     ChildScreenInfo stuChildScreens[16];
     AutoBrightInfo stuAutoBright;
+    Original original;
 };
 void Fields(Io& io, ScreenConfigInfo& info);
 inline constexpr auto ParseScreenConfig = &ParseRecord<ScreenConfigInfo>;
@@ -93,6 +97,7 @@ struct ScreenConfigListInfo
 {
     uint32_t dwSize = sizeof(ScreenConfigListInfo);
     std::vector<ScreenConfigInfo> configs;
+    Original original;
 };
 void Fields(Io& io, ScreenConfigListInfo& info);
 using ScreenConfigListParam = ScreenConfigListInfo;

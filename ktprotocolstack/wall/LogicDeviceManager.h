@@ -111,6 +111,7 @@ struct GroupCameraEntry  // the channels suffice to add one
     CameraSourceType emType;
     VideoStreamType emVideoStream;
     uint8_t byReserved[128];
+    Original original;
 };
 void Fields(Io& io, GroupCameraEntry& info);
 
@@ -120,6 +121,7 @@ struct CameraGroupEntry
     std::vector<GroupCameraEntry> cameras;
     storage::RemoteDeviceParam stuDeviceInfo;
     uint8_t byReserved[1024];
+    Original original;
 };
 void Fields(Io& io, CameraGroupEntry& info);
 
@@ -128,6 +130,7 @@ struct CameraGroupList
 {
     uint32_t dwSize = sizeof(CameraGroupList);
     std::vector<CameraGroupEntry> groups;
+    Original original;
 };
 bool Fields(Io& io, CameraGroupList& list);  // false: there are none to send
 inline constexpr auto ParseCameraGroups = &ParseRecord<CameraGroupList>;
@@ -332,6 +335,7 @@ struct MatrixCameraEntry
     MatrixCameraType emType{};
     BOOL bEnable{};
     VideoStreamType emVideoStream{};
+    Original original;
 };
 void Fields(Io& io, MatrixCameraEntry& info);
 

@@ -129,7 +129,7 @@ using CReqMatrixGetCardCount = Request<"matrix.getCards", None, Member<"cards", 
 
 // Goes to no instance, and sends no "object". The card keeps what an answer does not give.
 class CReqMatrixGetCardInfo : public Request<"matrix.getCardInfo", MatrixCardParam, Member<"info", MatrixCardInfo>,
-                                             Answer::Result, ObjectNever | KeepsOut>
+                                             Answer::Result, ObjectNever>
 {
 protected:
     bool PackParams(Value& root) override;

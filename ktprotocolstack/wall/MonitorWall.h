@@ -250,6 +250,7 @@ struct MonitorWallTvInfo
     BOOL bDecodeChannel;
     BOOL bControlID;
     BOOL bCameraID;
+    Original original;
 };
 void Fields(Io& io, MonitorWallTvInfo& info);
 void CopyMonitorWallTvInfo(const MonitorWallTvInfo* from, MonitorWallTvInfo* to);
@@ -274,7 +275,7 @@ using CReqMonitorWallGetAttrCaps =
 using CReqMonitorWallSetAttribute = ForWall<Request<"monitorWall.setAttribute", MonitorWallAttributeParam>>;
 using CReqMonitorWallSetBackLight = ForWall<Request<"monitorWall.setBackLight", MonitorWallBackLightParam>>;
 using CReqMonitorWallGetBackgroundColor = ForWall<Request<"monitorWall.getBackgroundColor", MonitorWallChannelParam,
-                                                          MonitorWallBackgroundColorInfo, Answer::Result, KeepsOut>>;
+                                                          MonitorWallBackgroundColorInfo, Answer::Result>>;
 using CReqMonitorWallSetBackgroundColor =
     ForWall<Request<"monitorWall.setBackgroundColor", MonitorWallBackgroundColorParam>>;
 using CReqMonitorWallSetVsync = ForWall<Request<"monitorWall.setVsync", MonitorWallVsyncParam>>;
@@ -352,6 +353,7 @@ struct MonitorWallScreenConnection
     char szAddress[16];
     char szDevice[128];
     int32_t nOutputChannel;
+    Original original;
 };
 void Fields(Io& io, MonitorWallScreenConnection& info);
 void CopyMonitorWallScreenConnection(const MonitorWallScreenConnection* from, MonitorWallScreenConnection* to);
@@ -360,6 +362,7 @@ struct MonitorWallScreenInPort
 {
     uint32_t dwSize = sizeof(MonitorWallScreenInPort);
     std::vector<MonitorWallScreenConnection> connections;  // up to kMostScreenConnections
+    Original original;
 };
 void Fields(Io& io, MonitorWallScreenInPort& info);
 void CopyMonitorWallScreenInPort(const MonitorWallScreenInPort* from, MonitorWallScreenInPort* to);
@@ -375,6 +378,7 @@ struct MonitorWallScreenParams
     uint32_t nScreenCodeCount;
     char szScreenCodes[256][16];
     std::vector<MonitorWallScreenInPort> inPorts;  // up to kMostScreenInPorts
+    Original original;
 };
 void Fields(Io& io, MonitorWallScreenParams& info);
 void CopyMonitorWallScreenParams(const MonitorWallScreenParams* from, MonitorWallScreenParams* to);

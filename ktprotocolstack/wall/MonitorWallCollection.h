@@ -201,6 +201,7 @@ struct MonitorWallCollectionScheduleItem
     uint32_t dwSize = sizeof(MonitorWallCollectionScheduleItem);
     char szName[64];
     QX_TimeSection stuSchedule[8][6];
+    Original original;
 };
 void Fields(Io& io, MonitorWallCollectionScheduleItem& info);
 void CopyMonitorWallCollectionScheduleItem(const MonitorWallCollectionScheduleItem* from,

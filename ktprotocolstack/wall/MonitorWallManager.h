@@ -136,6 +136,6 @@ using CReqMonitorWallManagerGetEnable =
 using CReqMonitorWallManagerGetCompositeCaps =
     Request<"monitorWallManager.getCompositeCaps", MonitorWallCompositeCapsParam, MonitorWallCompositeCapsInfo>;
 using CReqMonitorWallManagerGetCaps =
-    Request<"monitorWallManager.getCaps", None, MonitorWallManagerCapsInfo, Answer::Result, KeepsOut>;
+    Request<"monitorWallManager.getCaps", None, MonitorWallManagerCapsInfo, Answer::Result>;
 
 }  // namespace kt::wall

@@ -24,6 +24,7 @@ struct MonitorWallOutputInfo
     int32_t nWidth;
     int32_t nHeight;
     uint8_t byReserved[256];
+    Original original;
 };
 void Fields(Io& io, MonitorWallOutputInfo& info);
 void CopyMonitorWallOutput(const MonitorWallOutputInfo* from, MonitorWallOutputInfo* to);
@@ -41,6 +42,7 @@ struct MonitorWallBlockInfo
     std::vector<MonitorWallOutputInfo> outputs;
     char szBlockType[32];
     int32_t nDelay;
+    Original original;
 };
 void Fields(Io& io, MonitorWallBlockInfo& info);
 void CopyMonitorWallBlock(const MonitorWallBlockInfo* from, MonitorWallBlockInfo* to);
@@ -55,6 +57,7 @@ struct MonitorWallInfo
     std::vector<MonitorWallBlockInfo> blocks;
     BOOL bDisabled;
     char szDesc[256];
+    Original original;
 };
 void Fields(Io& io, MonitorWallInfo& info);
 void CopyMonitorWall(const MonitorWallInfo* from, MonitorWallInfo* to);
@@ -71,6 +74,7 @@ struct MonitorWallSceneInfo
     char szText[128];  // for the application's own use; no device fills it
     MonitorWallInfo stuWall;
     std::vector<split::CompositeScreenInfo> screens;
+    Original original;
 };
 void Fields(Io& io, MonitorWallSceneInfo& info);
 void CopyMonitorWallScene(const MonitorWallSceneInfo* from, MonitorWallSceneInfo* to);

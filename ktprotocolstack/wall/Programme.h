@@ -35,6 +35,7 @@ struct ProgrammeTextInfo
     int32_t nPlayCount;
     int32_t nStayTime;
     ProgrammeTransitionStyle emEnterStyle, emExitStyle;
+    Original original;
 };
 void Fields(Io& io, ProgrammeTextInfo& info);
 inline constexpr auto PackProgrammeText = &PackRecord<ProgrammeTextInfo>;
@@ -45,6 +46,7 @@ struct ProgrammeNoteInfo  // a text that lies over an element
     BOOL bEnable;
     ProgrammeTextInfo stuNote;
     Rect rcNote;
+    Original original;
 };
 void Fields(Io& io, ProgrammeNoteInfo& info);
 inline constexpr auto PackProgrammeNote = &PackRecord<ProgrammeNoteInfo>;
@@ -62,6 +64,7 @@ struct ProgrammeVideoElementInfo : ProgrammeElementBase
 {
     char szPath[128];
     int32_t nPlayCount;
+    Original original;
 };
 void Fields(Io& io, ProgrammeVideoElementInfo& info);
 inline constexpr auto PackVideoElement = &PackRecord<ProgrammeVideoElementInfo>;
@@ -76,6 +79,7 @@ struct ProgrammePictureElementInfo : ProgrammeElementBase
     int32_t nStayTime;
     ProgrammeTransitionStyle emEnterStyle, emExitStyle;
     int32_t nPictureType = -1;  // 0 or 1; -1: not set
+    Original original;
 };
 void Fields(Io& io, ProgrammePictureElementInfo& info);
 inline constexpr auto PackPictureElement = &PackRecord<ProgrammePictureElementInfo>;
@@ -84,6 +88,7 @@ inline constexpr auto ParsePictureElement = &ParseRecord<ProgrammePictureElement
 struct ProgrammeTextElementInfo : ProgrammeElementBase
 {
     ProgrammeTextInfo stuText;
+    Original original;
 };
 void Fields(Io& io, ProgrammeTextElementInfo& info);
 inline constexpr auto PackTextElement = &PackRecord<ProgrammeTextElementInfo>;
@@ -91,6 +96,7 @@ inline constexpr auto ParseTextElement = &ParseRecord<ProgrammeTextElementInfo>;
 
 struct ProgrammeBlankElementInfo : ProgrammeElementBase
 {
+    Original original;
 };
 void Fields(Io& io, ProgrammeBlankElementInfo& info);
 inline constexpr auto PackBlankElement = &PackRecord<ProgrammeBlankElementInfo>;
@@ -117,6 +123,7 @@ struct ProgrammeDeviceElementInfo : ProgrammeElementBase
     int32_t nPlayTime;
     BOOL bHasOsd;
     ProgrammeOsdInfo stuOsd;
+    Original original;
 };
 void Fields(Io& io, ProgrammeDeviceElementInfo& info);
 inline constexpr auto PackDeviceElement = &PackRecord<ProgrammeDeviceElementInfo>;
@@ -129,6 +136,7 @@ struct ProgrammePdfElementInfo : ProgrammeElementBase
     uint32_t nPlayCount;
     uint32_t nStayTime;
     ProgrammeTransitionStyle emEnterStyle, emExitStyle;
+    Original original;
 };
 void Fields(Io& io, ProgrammePdfElementInfo& info);
 inline constexpr auto PackPdfElement = &PackRecord<ProgrammePdfElementInfo>;
@@ -138,6 +146,7 @@ struct ProgrammeAudioElementInfo : ProgrammeElementBase
 {
     char szPath[128];
     uint32_t nPlayCount;
+    Original original;
 };
 void Fields(Io& io, ProgrammeAudioElementInfo& info);
 inline constexpr auto PackAudioElement = &PackRecord<ProgrammeAudioElementInfo>;
@@ -176,6 +185,7 @@ struct ProgrammeWindowInfo
     ProgrammeTourPeriod emTourPeriod;
     int32_t nTourPeriodTime;
     std::vector<ProgrammeElement> elements;  // documents and sound are treated as empty
+    Original original;
 };
 void Fields(Io& io, ProgrammeWindowInfo& info);
 
@@ -194,6 +204,7 @@ struct ProgrammeInfo
     char szProgrammeID[64];
     BOOL bEnable;
     ProgrammeLayoutInfo stuLayout;
+    Original original;
 };
 void Fields(Io& io, ProgrammeInfo& info);
 inline constexpr auto PackProgramme = &PackRecord<ProgrammeInfo>;
@@ -206,6 +217,7 @@ struct ProgrammeLogoInfo
     char szPath[128];
     Rect rcBackground;
     int32_t nDiaphaneity;
+    Original original;
 };
 void Fields(Io& io, ProgrammeLogoInfo& info);
 inline constexpr auto PackProgrammeLogo = &PackRecord<ProgrammeLogoInfo>;
@@ -221,6 +233,7 @@ struct ProgrammeBarInfo
     Rect rcBackground;
     Color stuBackColor;
     int32_t nDiaphaneity;
+    Original original;
 };
 void Fields(Io& io, ProgrammeBarInfo& info);
 inline constexpr auto PackProgrammeBar = &PackRecord<ProgrammeBarInfo>;
@@ -238,6 +251,7 @@ struct FreeWindowInfo
     BOOL bAutoPlay;
     BOOL bLoopPlay;
     std::vector<ProgrammeElement> elements;
+    Original original;
 };
 void Fields(Io& io, FreeWindowInfo& info);
 
@@ -249,6 +263,7 @@ struct CanvasLayoutInfo
     int32_t nCanvasHeight;
     uint32_t nWindowCount;
     FreeWindowInfo stuWindows[16];
+    Original original;
 };
 void Fields(Io& io, CanvasLayoutInfo& info);
 inline constexpr auto PackCanvasLayout = &PackRecord<CanvasLayoutInfo>;
@@ -270,6 +285,7 @@ struct OrdinaryProgrammeInfo
     ProgrammeLogoInfo stuLogo;
     ProgrammeBarInfo stuBar;
     CanvasLayoutInfo stuLayout;
+    Original original;
 };
 void Fields(Io& io, OrdinaryProgrammeInfo& info);
 inline constexpr auto PackOrdinaryProgramme = &PackRecord<OrdinaryProgrammeInfo>;
@@ -299,6 +315,7 @@ struct ProgrammeRecordInfo
 {
     uint32_t dwSize = sizeof(ProgrammeRecordInfo);
     ProgrammeInfo stuProgramme;
+    Original original;
 };
 void Fields(Io& io, ProgrammeRecordInfo& info);
 inline constexpr auto ParseProgrammeAnswer = &ParseRecord<ProgrammeRecordInfo>;
@@ -317,6 +334,7 @@ struct OrdinaryProgrammeRecordInfo
 {
     uint32_t dwSize = sizeof(OrdinaryProgrammeRecordInfo);
     OrdinaryProgrammeInfo stuProgramme;
+    Original original;
 };
 void Fields(Io& io, OrdinaryProgrammeRecordInfo& info);
 inline constexpr auto ParseOrdinaryProgrammeAnswer = &ParseRecord<OrdinaryProgrammeRecordInfo>;

@@ -20,6 +20,7 @@ struct ImmediatePlanInfo
     char szProgrammeName[64];
     char szProgrammeID[64];
     char szTemplateType[64];
+    Original original;
 };
 void Fields(Io& io, ImmediatePlanInfo& info);
 inline constexpr auto PackImmediatePlan = &PackRecord<ImmediatePlanInfo>;
@@ -38,6 +39,7 @@ struct TimerPlanProgrammeInfo
     BOOL bIsBgProgramme;
     TimeOfDay stuStart;
     TimeOfDay stuEnd;
+    Original original;
 };
 void Fields(Io& io, TimerPlanProgrammeInfo& info);
 
@@ -60,6 +62,7 @@ struct TimerPlanInfo
     BOOL bOverdue;
     uint32_t nProgrammeCount;
     TimerPlanProgrammeInfo stuProgrammes[32];
+    Original original;
 };
 void Fields(Io& io, TimerPlanInfo& info);
 inline constexpr auto PackTimerPlan = &PackRecord<TimerPlanInfo>;

@@ -84,6 +84,6 @@ void Fields(Io& io, AdvertisementSustainParam& param);
 inline constexpr auto PackAdvertisementSustain = &PackRecord<AdvertisementSustainParam>;
 
 using CReqAdvertiseMentCaps =
-    Request<"VideoOutput.getAdvertisementCaps", None, AdvertisementCapsInfo, Answer::Params, KeepsOut>;
+    Request<"VideoOutput.getAdvertisementCaps", None, AdvertisementCapsInfo, Answer::Params>;
 
 }  // namespace kt::wall

@@ -2,7 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include "Json/Original.h"
 #include "Json/Reader.h"
 #include "tests/Echo.h"
 #include "tests/Json/Parse.h"
@@ -108,7 +107,7 @@ TEST(Fields, ReadsWhatADeviceMaySend)
     EXPECT_TRUE(arm.bForce);
     EXPECT_EQ(arm.emModes[0], 1);
     EXPECT_EQ(arm.emModes[1], 0);
-    EXPECT_EQ(arm.nOwned, 2);
+    EXPECT_EQ(arm.nOwned, 3);
     EXPECT_EQ(arm.owned[1].nDoor, 1);
 
     Read(Parse(R"({"mode":5,"areas":{"0":1},"delay":10,"doors":"x","force":"","owned":null})"), arm);
@@ -288,46 +287,38 @@ TEST(Fields, TestNumbersStrictlyOrLeniently)
     EXPECT_TRUE(io.Has("a") && !io.Has("a", arrayValue) && io.HasElements("b", 2, 2) && !io.HasElements("b", 3));
 }
 
-TEST(Fields, KeepTheLimitsOfVectorsAndStrings)
-{
-    std::vector<int32_t> numbers;
-    Read(Parse("[1,null,3,4]"), AtMost{numbers, 2});
-    EXPECT_EQ(numbers, (std::vector{1, 0}));
-    Read(Parse("[null,1,null,3,4]"), AtMost{numbers, 2, SkipsNull});
-    EXPECT_EQ(numbers, (std::vector{1, 3}));
-    std::vector<std::string> texts;
-    Read(Parse(R"(["abcd","e","f"])"), TextsAtMost{texts, 2, 3});
-    EXPECT_EQ(texts, (std::vector<std::string>{"abc", "e"}));
-    texts = {"abcd", "e", "f"};
-    Value written;
-    Write(written, TextsAtMost{texts, 2, 3});
-    EXPECT_EQ(written, Parse(R"(["abc","e"])"));
-}
-
-TEST(Original, IsSentAgainWithTheChanges)
+TEST(Fields, CutATextBehindAWholeCharacter)
 {
     const struct
     {
-        const char *original, *before, *now, *sent;
+        const char *told, *kept;
     } cases[] = {
-        {R"({"a":"1","new":2})", R"({"a":1,"b":0})", R"({"a":1,"b":0})", R"({"a":"1","new":2})"},
-        {R"({"a":1,"new":2})", R"({"a":1,"b":0,"c":0})", R"({"a":3,"b":4,"c":0})", R"({"a":3,"b":4,"new":2})"},
-        {R"({"a":1,"b":2})", R"({"a":1,"b":2})", R"({"a":1})", R"({"a":1})"},
-        {R"([{"a":1,"new":2},7])", R"([{"a":1}])", R"([{"a":3}])", R"([{"a":3,"new":2},7])"},
-        {"[1]", "[1,0,0,0]", "[5,0,0,0]", "[5]"},
-        {"[1]", "[1,0,0,0]", "[1,0,6,0]", "[1,0,6]"},
-        {"null", "[0,0,0]", "[0,2,0]", "[0,2]"},
-        {"[5,3]", "[3,5]", "[4,5]", "[4,5]"},  // in the record's order
-        {"[900,3]", "[3]", "[4]", "[4]"},
-        {R"(["New",3])", R"(["",3])", R"(["",""])", R"(["New",""])"},
-        {R"(["New",3,4])", R"(["",3])", R"(["",5])", R"(["New",5,4])"},
-        {R"([{"a":1,"new":1},{"a":2,"new":2},{"a":3,"new":3}])", R"([{"a":1},{"a":2},{"a":3}])", R"([{"a":2},{"a":3}])",
-         R"([{"a":2,"new":2},{"a":3,"new":3}])"},
-        {R"([{"a":1,"new":1},{"a":2,"new":2}])", R"([{"a":1},{"a":2}])", R"([{"a":2},{"a":4}])",
-         R"([{"a":2,"new":2},{"a":4}])"},
+        {"abcde\xc3\xa9", "abcde\xc3\xa9"},
+        {"abcdef\xc3\xa9", "abcdef"},
+        {"abcd\xe4\xb8\xad", "abcd\xe4\xb8\xad"},
+        {"abcde\xe4\xb8\xad", "abcde"},
+        {"abcd\xf0\x9f\x94\x91", "abcd"},
+        {"ab\xc3\xa9xyz12", "ab\xc3\xa9xyz"},
+        {"abc\xe9", "abc\xe9"},  // not cut: as the device has it
     };
-    for (const auto& test : cases) {
-        const Value sent = WithChanges(Parse(test.original), Parse(test.before), Parse(test.now));
-        EXPECT_EQ(sent.toCompactString(), Parse(test.sent).toCompactString());
+    for (const auto& c : cases) {
+        char text[8];
+        Read(Value(c.told), text);
+        EXPECT_STREQ(text, c.kept);
     }
+}
+
+TEST(Fields, TakeAllOfAnAnswerAndSendWhatALimitAllows)
+{
+    std::vector<int32_t> numbers;
+    Read(Parse("[1,null,3,4]"), AtMost{numbers, 2});
+    EXPECT_EQ(numbers, (std::vector{1, 0, 3, 4}));
+    Read(Parse("[null,1,null,3,4]"), AtMost{numbers, 2, SkipsNull});
+    EXPECT_EQ(numbers, (std::vector{1, 3, 4}));
+    std::vector<std::string> texts;
+    Read(Parse(R"(["abcd","e","f"])"), TextsAtMost{texts, 2, 3});
+    EXPECT_EQ(texts, (std::vector<std::string>{"abcd", "e", "f"}));
+    Value written;
+    Write(written, TextsAtMost{texts, 2, 3});
+    EXPECT_EQ(written, Parse(R"(["abc","e"])"));
 }

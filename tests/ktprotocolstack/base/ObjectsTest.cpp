@@ -219,6 +219,7 @@ TEST(CatalogueRecords, ReadsAttributesAndRiders)
 TEST(CatalogueRecords, ReadsAndWritesPersons)
 {
     auto person = RecordOf<PersonInfo>(R"({"Name":"Ada","Birthday":"1990-5-7","Type":"ArgXT","Sex":"female"})");
+    person->original = nullptr;  // what the members hold by themselves
     Value value;
     Write(value, *person);
     EXPECT_EQ(value["Name"].asString(), "Ada");
@@ -256,6 +257,7 @@ TEST(CatalogueRecords, ReadsAndWritesPersons)
     EXPECT_EQ(full->nImageExNum, 6);
     EXPECT_EQ(full->nEye, 1);
     EXPECT_EQ(full->nAttractive, -1);
+    full->original = nullptr;
     full->nEmotionNum = 2;
     full->emEmotions[1] = 2;
     value = Written(*full);
