@@ -151,8 +151,8 @@ public:
         return If(&Value::isArray, true, key, field);
     }
 
-    // Always read, but written only when the field, or that of the wrapper, is neither 0 nor empty, or was emptied since
-    // the record was read.
+    // Always read, but written only when the field, or that of the wrapper, is neither 0 nor empty, or was emptied
+    // since the record was read.
     template <class T>
     Io& IfSet(const char* key, T&& field)
     {
@@ -328,7 +328,8 @@ std::shared_ptr<void> GiveRoom(T& fresh, const T& like)
                 make = nullptr;
                 if (!(like.*member)) return;
                 make = [&, member](size_t count) {
-                    const std::shared_ptr<std::remove_pointer_t<Member>[]> made(new std::remove_pointer_t<Member>[count]());
+                    const std::shared_ptr<std::remove_pointer_t<Member>[]> made(
+                        new std::remove_pointer_t<Member>[count]());
                     fresh.*member = made.get();
                     room.push_back(made);
                 };
@@ -345,17 +346,18 @@ std::shared_ptr<void> GiveRoom(T& fresh, const T& like)
 template <class T>
 bool ConvertWithOriginal(Io& at, T& record)
 {
-    return ConvertKept(at, {&record, record.original, sizeof(T),
-                            [](Io& io, void* kept) { return Verdict([&] { return Fields(io, *static_cast<T*>(kept)); }); },
-                            []() -> void* {
-                                T* const fresh = new T();
-                                if constexpr (requires { fresh->dwSize; }) fresh->dwSize = sizeof(T);
-                                return fresh;
-                            },
-                            [](void* kept) { delete static_cast<T*>(kept); },
-                            [](void* fresh, const void* like) {
-                                return GiveRoom(*static_cast<T*>(fresh), *static_cast<const T*>(like));
-                            }});
+    return ConvertKept(at,
+                       {&record, record.original, sizeof(T),
+                        [](Io& io, void* kept) { return Verdict([&] { return Fields(io, *static_cast<T*>(kept)); }); },
+                        []() -> void* {
+                            T* const fresh = new T();
+                            if constexpr (requires { fresh->dwSize; }) fresh->dwSize = sizeof(T);
+                            return fresh;
+                        },
+                        [](void* kept) { delete static_cast<T*>(kept); },
+                        [](void* fresh, const void* like) {
+                            return GiveRoom(*static_cast<T*>(fresh), *static_cast<const T*>(like));
+                        }});
 }
 
 // A record by its own list, and by its original if it keeps one.
@@ -590,7 +592,7 @@ struct AnyList
     size_t capacity, stride;
     ElementConverter convert;
     unsigned options;
-    const void* context;                       // handed to `convert`
+    const void* context;                     // handed to `convert`
     void (*renew)(void* element) = nullptr;  // only those that the caller may have used before
 };
 void ConvertList(Io& at, const AnyList& list);

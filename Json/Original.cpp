@@ -38,15 +38,17 @@ public:
         const bool isToldEmpty = original.isNull() && &original != &Value::null;
         if (now.type() == objectValue && !(now == before && isToldEmpty)) return Members(original, before, now);
         if (now == before) return IsOtherForm(original, now) ? now : original;
-        if (now.type() == arrayValue || (now.isNull() && before.type() == arrayValue)) return List(original, before, now);
+        if (now.type() == arrayValue || (now.isNull() && before.type() == arrayValue))
+            return List(original, before, now);
         return now;
     }
 
 private:
     const Pass::Kept* Find(const Value& value) const
     {
-        const auto at = std::lower_bound(m_kept.begin(), m_kept.end(), &value,
-                                         [](const Pass::Kept& kept, const Value* written) { return kept.written < written; });
+        const auto at =
+            std::lower_bound(m_kept.begin(), m_kept.end(), &value,
+                             [](const Pass::Kept& kept, const Value* written) { return kept.written < written; });
         return at != m_kept.end() && at->written == &value ? &*at : nullptr;
     }
 
@@ -118,10 +120,10 @@ private:
     {
         Path* const path = m_path;
         m_path = nullptr;
-        Value all = now.size() == 0 ? Value(arrayValue)
+        Value all = now.size() == 0                             ? Value(arrayValue)
                     : Find(now[0]) || Find(now[now.size() - 1]) ? Records(original, before, now)
-                    : IsSet(original, before) ? Set(original, before, now)
-                                              : Elements(original, before, now);
+                    : IsSet(original, before)                   ? Set(original, before, now)
+                                                                : Elements(original, before, now);
         m_path = path;
         return all;
     }

@@ -181,7 +181,7 @@ struct LayoutOf
     static_assert(FindsPlaces<T>(), "A member stands elsewhere");
     static constexpr auto kMembers = decltype(MemberTypesOf(std::declval<const T&>()))::Places();
     static constexpr RecordLayout kValue{kMembers.data(), kMembers.size(), sizeof(T), HasSize<T>,
-                                        std::is_trivially_copyable_v<T>};
+                                         std::is_trivially_copyable_v<T>};
 };
 
 }  // namespace Qorlix::Utils

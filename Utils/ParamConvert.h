@@ -118,7 +118,8 @@ CopiedFieldOf<T> Entries(Record (T::*member)[N],
 
 // CopyFields(from, to, &T::szName, &T::nPort, Nested(&T::stuTime, CopyTime)): copies each member whose end both sizes
 // reach; nothing when a record is null, or its size 0 or negative as an int. Copied texts always end with a 0; members
-// that own memory are copied by value, the record's original always. False: nothing was copied, or there was no memory for all.
+// that own memory are copied by value, the record's original always. False: nothing was copied, or there was no memory
+// for all.
 template <VersionedRecord T, class... Fields>
 bool CopyFields(const T* from, T* to, Fields... fields)
 {

@@ -115,8 +115,7 @@ using CReqAccessControlInstance = Instance<"accessControl.factory.instance", Mem
 using CReqAccessControlDestroy = Request<"accessControl.destroy">;
 using CReqAccessControlOpenDoor = Request<"accessControl.openDoor", OpenDoorParam, None, Answer::Result>;
 using CReqAccessControlCloseDoor = Request<"accessControl.closeDoor", None, None, Answer::Result>;
-using CReqAccessControlGetDoorStatus =
-    Request<"accessControl.getDoorStatus", None, DoorStatusInfo, Answer::Details>;
+using CReqAccessControlGetDoorStatus = Request<"accessControl.getDoorStatus", None, DoorStatusInfo, Answer::Details>;
 using CReqAccessControlResetPassword = Request<"accessControl.resetPassword", ResetPasswordParam, None, Answer::Result>;
 using CReqAccessControlCallLift = Request<"accessControl.callLift", CallLiftParam, None, Answer::Result>;
 using CReqAccessControlCallLiftEx = Request<"accessControl.callLiftEx", CallLiftExParam, None, Answer::Result>;

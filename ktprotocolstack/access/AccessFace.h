@@ -9,7 +9,12 @@ namespace kt::access {
 // The caller allocates the buffers behind pointers, also those that an answer fills.
 struct AccessFaceInfo
 {
-    static constexpr auto Callers() { return std::tuple{&AccessFaceInfo::pPhotoData, &AccessFaceInfo::nMaxPhotoDataLen, &AccessFaceInfo::pFaceDataEx, &AccessFaceInfo::nMaxFaceDataExLen, &AccessFaceInfo::pEigenData, &AccessFaceInfo::nMaxEigenDataLen}; }
+    static constexpr auto Callers()
+    {
+        return std::tuple{&AccessFaceInfo::pPhotoData,  &AccessFaceInfo::nMaxPhotoDataLen,
+                          &AccessFaceInfo::pFaceDataEx, &AccessFaceInfo::nMaxFaceDataExLen,
+                          &AccessFaceInfo::pEigenData,  &AccessFaceInfo::nMaxEigenDataLen};
+    }
 
     char szUserID[32];
     int32_t nFaceDataNum;

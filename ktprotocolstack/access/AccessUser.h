@@ -46,7 +46,11 @@ using GreenCNHealthStatus = int32_t;  // 1 to 4, one above the device's number; 
 
 struct AccessUserInfo
 {
-    static constexpr auto Callers() { return std::tuple{&AccessUserInfo::pstuFloorsEx2, &AccessUserInfo::pstuUserInfoEx, &AccessUserInfo::pstuUserInfoEx2}; }
+    static constexpr auto Callers()
+    {
+        return std::tuple{&AccessUserInfo::pstuFloorsEx2, &AccessUserInfo::pstuUserInfoEx,
+                          &AccessUserInfo::pstuUserInfoEx2};
+    }
 
     char szUserID[32];
     char szUserName[32];

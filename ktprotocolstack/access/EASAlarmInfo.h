@@ -88,8 +88,7 @@ struct EASOriginalDataInfo
 };
 void Fields(Io& io, EASOriginalDataInfo& r);
 
-using CGetEASDevAlarmInfo =
-    Request<"EASAlarmInfo.getAlarmInfo", EASAlarmInfoParam, EASAlarmInfo, Answer::Always>;
+using CGetEASDevAlarmInfo = Request<"EASAlarmInfo.getAlarmInfo", EASAlarmInfoParam, EASAlarmInfo, Answer::Always>;
 using CGetEASChannelOriginalData =
     Request<"EASAlarmInfo.getChannelOriginalData", EASOriginalDataParam, EASOriginalDataInfo, Answer::Always>;
 using EASAttachAlarmInfoParam = EASAttachChannels<EASAlarmChannel<124>>;
@@ -115,8 +114,8 @@ struct EASAlarmNotifyInfo
 };
 void Fields(Io& io, EASAlarmNotifyInfo& r);
 
-using CAttachEASDevAlarmInfo = SidAttach<"EASAlarmInfo.attachAlarmInfo", "client.notifyEASAlarmInfo",
-                                         EASAlarmNotifyInfo, EASAttachAlarmInfoParam>;
+using CAttachEASDevAlarmInfo =
+    SidAttach<"EASAlarmInfo.attachAlarmInfo", "client.notifyEASAlarmInfo", EASAlarmNotifyInfo, EASAttachAlarmInfoParam>;
 using CDetachEASDevAlarmInfo = Detach<"EASAlarmInfo.detachAlarmInfo">;
 
 }  // namespace kt::access

@@ -26,7 +26,7 @@ struct ElevatorWorkInfo
 static_assert(sizeof(ElevatorWorkInfo) == 304);
 void Fields(Io& io, ElevatorWorkInfo& r);
 
-using CReqElevatorGetElevatorWorkInfo = Request<"ElevatorFloorCounter.getElevatorWorkInfo", ElevatorWorkInfoParam,
-                                                ElevatorWorkInfo, Answer::Result>;
+using CReqElevatorGetElevatorWorkInfo =
+    Request<"ElevatorFloorCounter.getElevatorWorkInfo", ElevatorWorkInfoParam, ElevatorWorkInfo, Answer::Result>;
 
 }  // namespace kt::access

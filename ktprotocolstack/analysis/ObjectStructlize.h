@@ -219,8 +219,8 @@ using CReqObjectStructlizeDetectPic =
 using CReqObjectStructlizeAttachFindState =
     Attach<"ObjectStructlize.attachFindState", "client.notifyStructlizeFindState", std::vector<StructlizeFindState>,
            StructlizeFindStateInput, Proc::Session, From<"state">, IgnoresOthers, NeedsParams>;
-using CReqObjectStructlizeAttachStartDBFind = Request<"ObjectStructlize.startDBFind", StructlizeStartFindInput,
-                                                      StructlizeStartFindOutput, Answer::Details>;
+using CReqObjectStructlizeAttachStartDBFind =
+    Request<"ObjectStructlize.startDBFind", StructlizeStartFindInput, StructlizeStartFindOutput, Answer::Details>;
 using CReqObjectStructlizeDoDBFind =
     Request<"ObjectStructlize.doDBFind", StructlizeDoFindInput, StructlizeDoFindOutput, Answer::Params>;
 using CReqObjectStructlizeStopDBFind =

@@ -31,7 +31,12 @@ void Convert(Io& at, Birthday& birthday);
 
 struct PersonInfo
 {
-    static constexpr auto Callers() { return std::tuple{&PersonInfo::szComment, &PersonInfo::szGroupID, &PersonInfo::szGroupName, &PersonInfo::szFeatureValue, &PersonInfo::byGroupIDSize, &PersonInfo::byGroupNameSize, &PersonInfo::byFeatureValueSize, &PersonInfo::byCommentSize}; }
+    static constexpr auto Callers()
+    {
+        return std::tuple{&PersonInfo::szComment,          &PersonInfo::szGroupID,     &PersonInfo::szGroupName,
+                          &PersonInfo::szFeatureValue,     &PersonInfo::byGroupIDSize, &PersonInfo::byGroupNameSize,
+                          &PersonInfo::byFeatureValueSize, &PersonInfo::byCommentSize};
+    }
 
     char szShortName[16];  // or the type's text, with bIsCustomType
     Birthday stuBirthday;
@@ -125,7 +130,11 @@ struct PersonExtraInfo
 
 struct PersonInfoEx
 {
-    static constexpr auto Callers() { return std::tuple{&PersonInfoEx::pstuPasserbyInfo, &PersonInfoEx::pstuExamineeInfo, &PersonInfoEx::pstuResidentsInfo, &PersonInfoEx::pstuExtraInfo}; }
+    static constexpr auto Callers()
+    {
+        return std::tuple{&PersonInfoEx::pstuPasserbyInfo, &PersonInfoEx::pstuExamineeInfo,
+                          &PersonInfoEx::pstuResidentsInfo, &PersonInfoEx::pstuExtraInfo};
+    }
 
     char szName[64];
     Birthday stuBirthday;
@@ -150,7 +159,7 @@ struct PersonInfoEx
     PersonEmotion emEmotion;
     char szHomeAddress[128];
     GlassesType emGlassesType;
-    int32_t nEye;       // eye, mouth, mask and beard: one above the device's number, 0: not given
+    int32_t nEye;  // eye, mouth, mask and beard: one above the device's number, 0: not given
     int32_t nMouth;
     int32_t nMask;
     int32_t nBeard;

@@ -206,7 +206,10 @@ using AsyncDeviceAttribute = Named<kAsyncDeviceAttributes>;
 
 struct AsyncDeviceInfoEx : AsyncDevice
 {
-    static constexpr auto Callers() { return std::tuple{&AsyncDeviceInfoEx::pstuChannels, &AsyncDeviceInfoEx::nMaxChannelCount}; }
+    static constexpr auto Callers()
+    {
+        return std::tuple{&AsyncDeviceInfoEx::pstuChannels, &AsyncDeviceInfoEx::nMaxChannelCount};
+    }
 
     char szSn[64];
     char szGbCode[32];
@@ -340,8 +343,8 @@ protected:
 
 using CReqAddCustomDevice =
     Request<"AsyncDeviceManager.addCustomDevice", AddCustomDeviceParam, AddCustomDeviceResult, Answer::Boolean>;
-using CReqGetAddDeviceInfo = Request<"AsyncDeviceManager.getAddDeviceInfo", GetAddDeviceInfoParam,
-                                     GetAddDeviceInfoResult, Answer::Boolean>;
+using CReqGetAddDeviceInfo =
+    Request<"AsyncDeviceManager.getAddDeviceInfo", GetAddDeviceInfoParam, GetAddDeviceInfoResult, Answer::Boolean>;
 using CReqCancelTask = Request<"AsyncDeviceManager.cancelTask", AsyncTaskParam, None, Answer::Result>;
 using CReqConfirmTask = Request<"AsyncDeviceManager.confirmTask", AsyncTaskParam, None, Answer::Result>;
 using CReqRemoveDevice = Request<"AsyncDeviceManager.removeDevice", RemoveDeviceParam, None, Answer::Result>;

@@ -257,7 +257,10 @@ using PortMappingMode = Named<kPortMappingModes, -1>;
 
 struct PortMappingConfig
 {
-    static constexpr auto Callers() { return std::tuple{&PortMappingConfig::pstuEntries, &PortMappingConfig::nMaxEntries}; }
+    static constexpr auto Callers()
+    {
+        return std::tuple{&PortMappingConfig::pstuEntries, &PortMappingConfig::nMaxEntries};
+    }
 
     BOOL bEnable;
     BOOL bStartDeviceDiscover;
@@ -275,8 +278,7 @@ using CReqControlWifiConnectByWps =
     Request<"netApp.connectByWps", WifiWpsConnectParam, WifiWpsConnectResult, Answer::Result, ObjectAlways>;
 using CReqNetInterfaces = Request<"netApp.getNetInterfaces", None, NetInterfaceList, Answer::Result, ObjectAlways>;
 using CReqGetPingStatus = Request<"netApp.getPingStatus", PingStatusParam, PingStatusInfo, Answer::Params>;
-using CReqNetAppGetNetResourceStat =
-    Request<"netApp.getNetResourceStat", None, NetResourceStatInfo, Answer::Result>;
+using CReqNetAppGetNetResourceStat = Request<"netApp.getNetResourceStat", None, NetResourceStatInfo, Answer::Result>;
 using CReqNetAppGetMobileRSSI = Request<"netApp.getMobileRSSI", MobileRssiParam, MobileRssiInfo, Answer::Always>;
 
 inline constexpr auto ParseNetInterfaceList = &ParseRecord<NetInterfaceList>;

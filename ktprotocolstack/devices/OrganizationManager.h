@@ -124,8 +124,8 @@ using CReqOrganizationInstance = Instance<"OrganizationManager.factory.instance"
 using CReqOrganizationDestroy = Request<"OrganizationManager.destroy">;
 using CReqOrganizationAddNodes =
     Request<"OrganizationManager.addNodes", AddOrganizationNodesParam, AddOrganizationNodesResult>;
-using CReqOrganizationGetNodes = Request<"OrganizationManager.getNodes", GetOrganizationNodesParam,
-                                         GetOrganizationNodesResult, Answer::Result>;
+using CReqOrganizationGetNodes =
+    Request<"OrganizationManager.getNodes", GetOrganizationNodesParam, GetOrganizationNodesResult, Answer::Result>;
 using CReqOrganizationSetNode = Request<"OrganizationManager.setNode", SetOrganizationNodeParam>;
 using CReqOrganizationDeleteNodes = Request<"OrganizationManager.deleteNodes", DeleteOrganizationNodesParam>;
 

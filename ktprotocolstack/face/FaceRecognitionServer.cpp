@@ -343,8 +343,8 @@ void CopyFaceRecognitionGroupInfo(const FaceRecognitionGroupInfo* from, FaceReco
     using T = FaceRecognitionGroupInfo;
     CopyFields(from, to, &T::emGroupType, &T::szGroupID, &T::szGroupName, &T::szGroupDetail, &T::nGroupSize,
                &T::nSimilarityNum, &T::nSimilarities, &T::nChannelNum, &T::nChannels, &T::nFeatureState,
-               &T::emGroupAttribute, &T::stuPasserbyDBConfig, &T::nSimilarity, &T::nMaskSimilarity,
-               &T::nCapacity, &T::nOverWrite);
+               &T::emGroupAttribute, &T::stuPasserbyDBConfig, &T::nSimilarity, &T::nMaskSimilarity, &T::nCapacity,
+               &T::nOverWrite);
 }
 
 void CopyFaceGroupParam(const FaceGroupParam* from, FaceGroupParam* to)

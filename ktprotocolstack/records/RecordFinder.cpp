@@ -47,9 +47,8 @@ void CReqFindNextDBRecord::GetRecords(FoundRecordArray* out)
     uint32_t size = 0;
     if (out->pRecords && out->nMaxCount > 0) std::memcpy(&size, out->pRecords, sizeof size);
     if (size < sizeof size) return;  // an array that nobody prepared takes no record from the list
-    out->nRetCount = CopyToArray(GetCount(), out->pRecords, out->nMaxCount, [this](int i, void* record) {
-        m_set->copy(m_records[size_t(i)], record);
-    });
+    out->nRetCount = CopyToArray(GetCount(), out->pRecords, out->nMaxCount,
+                                 [this](int i, void* record) { m_set->copy(m_records[size_t(i)], record); });
     if (out->nRetCount > 0) m_records = {};
 }
 

@@ -86,14 +86,15 @@ constexpr RecordSet CardEvents(const char* name)
 
 constexpr RecordSet Places(const char* name)
 {
-    return {name,
-            sizeof(GpsLocationRecord),
-            &LayoutOf<GpsLocationRecord>::kValue,
-            0,
-            Imported,
-            &Make<GpsLocationRecord>,
-            [](Io& io, void* record, int32_t, int32_t) { ConvertMembers(io, *static_cast<GpsLocationRecord*>(record)); },
-            CopyAs<GpsLocationRecord>};
+    return {
+        name,
+        sizeof(GpsLocationRecord),
+        &LayoutOf<GpsLocationRecord>::kValue,
+        0,
+        Imported,
+        &Make<GpsLocationRecord>,
+        [](Io& io, void* record, int32_t, int32_t) { ConvertMembers(io, *static_cast<GpsLocationRecord*>(record)); },
+        CopyAs<GpsLocationRecord>};
 }
 
 constexpr RecordSet kSets[] = {

@@ -587,8 +587,7 @@ struct RobotCalibQRInfo
 };
 void Fields(Io& io, RobotCalibQRInfo& r);
 
-using CReqRobotWorkModeAttach =
-    Attach<"Robot.attachWorkMode", "client.notifyRobotWorkMode", RobotWorkModeInfo, None>;
+using CReqRobotWorkModeAttach = Attach<"Robot.attachWorkMode", "client.notifyRobotWorkMode", RobotWorkModeInfo, None>;
 using CReqRobotShelfStateAttach = Attach<"Robot.attachShelfState", "client.notifyShelfState", RobotShelfStateInfo>;
 using CReqGetShelfState = Request<"Robot.getShelfState", None, RobotShelfStateResult, Answer::Params>;
 using CReqRobotRollerStateManagerAttach =

@@ -85,7 +85,6 @@ using CReqRobotIssuedMaps = Request<"RobotMapManager.IssueMaps", RobotIssuedMapL
 using CReqRobotQueryLocalMap = Request<"RobotMapManager.queryLocalMap">;
 using CReqRobotUploadLocalMap = Request<"RobotMapManager.uploadLocalMap", RobotLocalMapUrlParam>;
 using CReqRobotDeleteLocalMap = Request<"RobotMapManager.deleteLocalMap">;
-using CReqRobotGetCurrentMap =
-    Request<"RobotMapManager.getCurrentMap", None, RobotCurrentMapInfo, Answer::Params>;
+using CReqRobotGetCurrentMap = Request<"RobotMapManager.getCurrentMap", None, RobotCurrentMapInfo, Answer::Params>;
 
 }  // namespace kt::robots

@@ -79,8 +79,7 @@ struct RobotUploadUrlParam
 };
 void Fields(Io& io, RobotUploadUrlParam& r);
 
-using CReqRobotGetMediaFileCaps =
-    Request<"RobotMediaFileManager.getCaps", None, RobotMediaFileCaps, Answer::Params>;
+using CReqRobotGetMediaFileCaps = Request<"RobotMediaFileManager.getCaps", None, RobotMediaFileCaps, Answer::Params>;
 using CReqRobotAddFile = Request<"RobotMediaFileManager.addFile", RobotAddFileParam, None, Answer::Result>;
 using CReqRobotDeleteFile = Request<"RobotMediaFileManager.deleteFile", RobotDeleteFileParam, None, Answer::Result>;
 using CReqSetUploadUrl = Request<"RobotMediaFileManager.setUrl", RobotUploadUrlParam, None, Answer::Result>;

@@ -211,7 +211,6 @@ void Fields(Io& io, RuleEventHandler& r)
     }
 }
 
-
 bool PackRuleEventHandler(const RuleEventHandler* record, Value& eventHandler)
 {
     if (!record) return true;

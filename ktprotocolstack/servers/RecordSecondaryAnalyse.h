@@ -181,8 +181,8 @@ using CReqRecordSecondaryAnalyseAttachTaskState =
            SecondaryAnalyseTaskStateInfo>;
 using CDetachSecondaryAnalyseTaskState =
     Request<"RecordSecondaryAnalyse.detachTaskState", Member<"proc", uint32_t>>;  // the id of the attaching request
-using CReqRecordSecondaryAnalyseFindTask = Request<"RecordSecondaryAnalyse.startFind", SecondaryAnalyseFindParam,
-                                                   SecondaryAnalyseFindToken, Answer::Details>;
+using CReqRecordSecondaryAnalyseFindTask =
+    Request<"RecordSecondaryAnalyse.startFind", SecondaryAnalyseFindParam, SecondaryAnalyseFindToken, Answer::Details>;
 
 class CReqRecordSecondaryAnalyseDoFindTask
     : public Request<"RecordSecondaryAnalyse.doFind", SecondaryAnalyseDoFindParam, None, Answer::Result>

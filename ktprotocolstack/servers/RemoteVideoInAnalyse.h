@@ -23,7 +23,7 @@ struct RemoteVideoInAnalyseCaps
 };
 void Fields(Io& io, RemoteVideoInAnalyseCaps& r);
 
-using CReqRemoteVideoInAnalyse = Request<"RemoteVideoInAnalyse.getCaps", RemoteVideoInAnalyseCapsParam,
-                                         RemoteVideoInAnalyseCaps, Answer::Params>;
+using CReqRemoteVideoInAnalyse =
+    Request<"RemoteVideoInAnalyse.getCaps", RemoteVideoInAnalyseCapsParam, RemoteVideoInAnalyseCaps, Answer::Params>;
 
 }  // namespace kt::servers

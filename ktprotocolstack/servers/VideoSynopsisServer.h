@@ -147,7 +147,10 @@ using SynopsisOutputSubType = Named<kSynopsisOutputSubTypes, 0, ElseNothing>;
 
 struct SynopsisAnalyseRule
 {
-    static constexpr auto Callers() { return std::tuple{&SynopsisAnalyseRule::pszDetailRule, &SynopsisAnalyseRule::nDetailRuleLength}; }
+    static constexpr auto Callers()
+    {
+        return std::tuple{&SynopsisAnalyseRule::pszDetailRule, &SynopsisAnalyseRule::nDetailRuleLength};
+    }
 
     uint32_t dwSize = sizeof(SynopsisAnalyseRule);
     SynopsisOutputType emOutputType;

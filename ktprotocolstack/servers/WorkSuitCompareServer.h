@@ -151,8 +151,8 @@ using CReqSetWorkSuitCompareGroupToChannel =
     Request<"WorkSuitCompareServer.setGroup", SetWorkSuitCompareGroupToChannelParam>;
 using CReqGetWorkSuitCompareGroupAppendToken =
     Request<"WorkSuitCompareServer.getAppendToken", None, WorkSuitAppendTokenResult, Answer::Always>;
-using CReqMultiAppendToWorkSuitCompareGroup = Request<"WorkSuitCompareServer.multiAppend", MultiAppendWorkSuitParam,
-                                                      MultiAppendWorkSuitResult, Answer::Always>;
+using CReqMultiAppendToWorkSuitCompareGroup =
+    Request<"WorkSuitCompareServer.multiAppend", MultiAppendWorkSuitParam, MultiAppendWorkSuitResult, Answer::Always>;
 using CReqDeleteWorkSuitBySourceUID = Request<"WorkSuitCompareServer.deleteBySourceUID", DeleteWorkSuitBySourceUIDParam,
                                               DeleteWorkSuitBySourceUIDResult, Answer::Always>;
 

@@ -75,7 +75,10 @@ struct SplitCombination
 
 struct SplitCombinationEntry
 {
-    static constexpr auto Callers() { return std::tuple{&SplitCombinationEntry::combinations, &SplitCombinationEntry::capacity}; }
+    static constexpr auto Callers()
+    {
+        return std::tuple{&SplitCombinationEntry::combinations, &SplitCombinationEntry::capacity};
+    }
 
     int32_t mode;
     int32_t capacity;

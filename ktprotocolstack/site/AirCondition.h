@@ -86,8 +86,7 @@ using CReqAirConditionsSetTemperature = Request<"AirCondition.setTemperature", M
 using CReqAirConditionsAdjustTemperature = Request<"AirCondition.adjustTemperature", Member<"Scale", int32_t>>;
 using CReqAirConditionsSetMode = Request<"AirCondition.setMode", AirConditionSetModeParam>;
 using CReqAirConditionsSetWindMode = Request<"AirCondition.setWindMode", AirConditionSetWindModeParam>;
-using CReqAirConditionsGetState =
-    Request<"AirCondition.getState", None, AirConditionStateInfo, Answer::Result>;
+using CReqAirConditionsGetState = Request<"AirCondition.getState", None, AirConditionStateInfo, Answer::Result>;
 
 void CopyAirConditionOpenParam(const AirConditionOpenParam* from, AirConditionOpenParam* to);
 void CopyAirConditionCloseParam(const AirConditionCloseParam* from, AirConditionCloseParam* to);

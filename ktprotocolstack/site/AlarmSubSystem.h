@@ -10,7 +10,6 @@ namespace kt::site {
 
 using CReqSubSystemActiveSet = Request<"alarmSubSystem.setActive", QX_SubSystemActiveParam>;
 using SubSystemActiveInfo = QX_SubSystemActiveParam;
-using CReqSubSystemActiveGet =
-    Request<"alarmSubSystem.getActiveStatus", None, SubSystemActiveInfo, Answer::Always>;
+using CReqSubSystemActiveGet = Request<"alarmSubSystem.getActiveStatus", None, SubSystemActiveInfo, Answer::Always>;
 
 }  // namespace kt::site

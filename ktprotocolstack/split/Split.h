@@ -475,8 +475,8 @@ using CReqSplitGetOSD = ForOutput<Request<"split.getOSD", SplitGetOSDParam, Spli
 using CReqSplitSetOSD = ForOutput<Request<"split.setOSD", SplitSetOSDParam>, kSignedChannel>;
 using CReqSplitGetAudioOutput =
     ForOutput<Request<"split.getAudioOutput", SplitGetAudioOutputParam, SplitAudioOutputInfo, Answer::Always>>;
-using CReqSplitGetAudioOutputEx = ForOutput<
-    Request<"split.getAudioOutputEx", SplitGetAudioOutputParam, SplitAudioOutputInfoEx, Answer::Always>>;
+using CReqSplitGetAudioOutputEx =
+    ForOutput<Request<"split.getAudioOutputEx", SplitGetAudioOutputParam, SplitAudioOutputInfoEx, Answer::Always>>;
 using CReqSplitSetAudioOutput = ForOutput<Request<"split.setAudioOutput", SplitSetAudioOutputParam>>;
 using CReqSplitGetBackground = ForOutput<Request<"split.getBackground", SplitGetBackgroundParam, SplitBackgroundInfo>>;
 using CReqSplitSetBackground = ForOutput<Request<"split.setBackground", SplitSetBackgroundParam>>;

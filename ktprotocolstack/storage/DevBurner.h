@@ -69,8 +69,7 @@ using CReqDevBurnerdestroy = Request<"DevBurner.destroy", None, None, Answer::Re
 using CReqDevBurnerAttach = Attach<"DevBurner.attach", "client.notifyBurnState", BurnStateNotifyInfo, None, Proc::None,
                                    ObjectAlways, PlainRefusal>;
 using CReqDevBurnerDetach = Request<"DevBurner.detach", None, None, Answer::Result, ObjectAlways>;
-using CReqDevBurnerIsEjected =
-    Request<"DevBurner.isEjected", None, BurnerEjectInfo, Answer::Result, ObjectAlways>;
+using CReqDevBurnerIsEjected = Request<"DevBurner.isEjected", None, BurnerEjectInfo, Answer::Result, ObjectAlways>;
 using CReqDevBurnerGetDataCheck =
     Request<"DevBurner.getDataCheck", None, BurnDataCheckInfo, Answer::Details, ObjectAlways | PlainRefusal>;
 

@@ -29,8 +29,7 @@ struct DevOpStateInfo  // reading keeps what a notification does not give
 void Fields(Io& io, DevOpStateInfo& info);
 
 // Both subscriptions end under their own "proc".
-using CReqStorageDevFormat =
-    Attach<"Publisher.attachDevFormat", "client.notifyDevFormat", DevFormatStateInfo, None>;
+using CReqStorageDevFormat = Attach<"Publisher.attachDevFormat", "client.notifyDevFormat", DevFormatStateInfo, None>;
 using CReqStorageDevFormatDetach = Request<"Publisher.detachDevFormat", Member<"proc", uint32_t>, None, Answer::Result>;
 using CDevStorageAttachOpState =
     Attach<"Publisher.attachOpState", "client.notifyOpState", DevOpStateInfo, None, Proc::IdXorSession>;

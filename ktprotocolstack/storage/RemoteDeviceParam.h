@@ -53,7 +53,11 @@ struct RemoteDeviceExtension
 
 struct RemoteDeviceParam
 {
-    static constexpr auto Callers() { return std::tuple{&RemoteDeviceParam::pstuVideoInputs, &RemoteDeviceParam::nMaxVideoInputs, &RemoteDeviceParam::pstuExtension}; }
+    static constexpr auto Callers()
+    {
+        return std::tuple{&RemoteDeviceParam::pstuVideoInputs, &RemoteDeviceParam::nMaxVideoInputs,
+                          &RemoteDeviceParam::pstuExtension};
+    }
 
     uint32_t dwSize = sizeof(RemoteDeviceParam);
     BOOL bEnable;
@@ -102,8 +106,8 @@ void CopyRemoteDeviceParamDeep(const RemoteDeviceParam* from, RemoteDeviceParam*
 using SharedVideoInputs = std::shared_ptr<RemoteDeviceVideoInputParam[]>;
 bool ReadRemoteDeviceParam(const Value& info, RemoteDeviceParam* out, SharedVideoInputs& inputs);
 
-// How many video inputs it describes. Without nRetVideoInputs, a new record has all that there is room for, and one that
-// was read has none.
+// How many video inputs it describes. Without nRetVideoInputs, a new record has all that there is room for, and one
+// that was read has none.
 int32_t CountVideoInputs(const RemoteDeviceParam& param);
 // The application's video input as a record of this version.
 void TakeVideoInput(const RemoteDeviceParam& param, int index, RemoteDeviceVideoInputParam& input);

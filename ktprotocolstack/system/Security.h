@@ -112,8 +112,7 @@ struct SecureTable : SecureTableQuery  // its type says which of these is used
 };
 bool Fields(Io& io, SecureTable& table);  // false for an unknown type; no table but that of DDNS is sent empty
 
-class CConfigGetSecureReq
-    : public Request<"Security.getConfig", SecureTableQuery, SecureTable, Answer::Always>
+class CConfigGetSecureReq : public Request<"Security.getConfig", SecureTableQuery, SecureTable, Answer::Always>
 {
 public:
     void SetTableType(int type) { in.emType = SecureConfigType(type); }

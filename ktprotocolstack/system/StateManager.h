@@ -155,8 +155,7 @@ struct StateChangeInfo
 };
 void Fields(Io& io, StateChangeInfo& info);
 
-class CReqGetStateManager
-    : public Request<"StateManager.get", StateManagerGetInput, CaseState, Answer::Always>
+class CReqGetStateManager : public Request<"StateManager.get", StateManagerGetInput, CaseState, Answer::Always>
 {
 protected:
     bool ParseResult(const Value& answer) override

@@ -23,7 +23,10 @@ struct DeleteConfigInfo
 
 struct ConfigNameBuffer
 {
-    static constexpr auto Callers() { return std::tuple{&ConfigNameBuffer::pBuffer, &ConfigNameBuffer::dwBufferLength}; }
+    static constexpr auto Callers()
+    {
+        return std::tuple{&ConfigNameBuffer::pBuffer, &ConfigNameBuffer::dwBufferLength};
+    }
 
     uint32_t dwSize = sizeof(ConfigNameBuffer);
     char* pBuffer;

@@ -89,9 +89,8 @@ using CReqAttachPlateNumberDbDownloadResult =
                    PlateNumberLibDownloadProgressInfo>;
 using CReqAttachFileUploadResult =
     TransferAttach<"NetFileTransfer.attachFileUploadResult", "client.notifyFileUploadResult", FileUploadResultInfo>;
-using CReqAttachPicFileDownloadResult =
-    TransferAttach<"NetFileTransfer.attachPicFileDownloadResult", "client.notifyFtpPicDownloadState",
-                   FtpPicDownloadStateInfo>;
+using CReqAttachPicFileDownloadResult = TransferAttach<"NetFileTransfer.attachPicFileDownloadResult",
+                                                       "client.notifyFtpPicDownloadState", FtpPicDownloadStateInfo>;
 using CDetachReqFaceDataBaseDownLoadResult = Detach<"NetFileTransfer.detachFaceLibDownloadResult">;
 using CDetachReqFaceDataBaseModelResult = Detach<"NetFileTransfer.detachFaceLibModelResult">;
 using CDetachReqPlateNumberDbDownloadResult = Detach<"NetFileTransfer.detachPlateNumberLibDownloadResult">;

@@ -66,8 +66,7 @@ void Fields(Io& io, RtscGlobalMode& r);
 using CReqSetBackupMode = Request<"RtscTask.setBackupMode", RtscBackupModeParam, RtscBackupModeResult, Answer::Params>;
 using CReqSetGlobalMode = Request<"RtscTask.setGlobalMode", RtscGlobalMode, None, Answer::Result>;
 using CReqGetGlobalMode = Request<"RtscTask.getGlobalMode", None, RtscGlobalMode>;
-using CReqGetGlobalParameter =
-    Request<"RtscTask.getGlobalParameter", None, RtscGlobalParameter, Answer::Result>;
+using CReqGetGlobalParameter = Request<"RtscTask.getGlobalParameter", None, RtscGlobalParameter, Answer::Result>;
 using CReqSetGlobalParameter = Request<"RtscTask.setGlobalParameter", RtscGlobalParameter, None, Answer::Result>;
 
 struct RtscLaneInfo

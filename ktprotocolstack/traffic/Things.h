@@ -127,8 +127,8 @@ using CReqThignsGetDevCaps =
     Request<"Things.getDevCaps", ThingsGetDevCapsParam, ThingsGetDevCapsResult, Answer::Params>;
 using CReqThignsGetDevList = Request<"Things.getDevlist", None, ThingsGetDevListResult, Answer::Params>;
 using CReqThignsGetNetState = Request<"Things.getNetState", None, ThingsGetNetStateResult, Answer::Params>;
-using CReqThignsAttach = Attach<"Things.attach", "client.notifyThings", ThingsNotifyInfo, ThingsAttachParam, Proc::None,
-                                SignedSid>;
+using CReqThignsAttach =
+    Attach<"Things.attach", "client.notifyThings", ThingsNotifyInfo, ThingsAttachParam, Proc::None, SignedSid>;
 using CReqThignsDetach = Detach<"Things.detach", Answer::Default, SignedSid>;
 
 // ---- history: a search is three requests ----

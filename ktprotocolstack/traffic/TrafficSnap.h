@@ -200,10 +200,10 @@ using CReqTrafficSnapGetJunctionCarInfo = Request<"trafficSnap.getJunctionCarInf
                                                   TrafficSnapJunctionCarInfo, Answer::Result>;
 using CReqTrafficSnapQueryLaneInfo =
     Request<"trafficSnap.getLanesState", TrafficSnapLaneCondition, TrafficSnapLanesAnswer, Answer::Result>;
-using CReqTrafficSnapRadarInfo = Request<"trafficSnap.getDeviceInfo", TrafficSnapDeviceType<"Radar">,
-                                         TrafficSnapRadarInfo, Answer::Result>;
-using CReqTrafficSnapStrobeInfo = Request<"trafficSnap.getDeviceInfo", TrafficSnapDeviceType<"Strobe">,
-                                          TrafficSnapStrobeInfo, Answer::Result>;
+using CReqTrafficSnapRadarInfo =
+    Request<"trafficSnap.getDeviceInfo", TrafficSnapDeviceType<"Radar">, TrafficSnapRadarInfo, Answer::Result>;
+using CReqTrafficSnapStrobeInfo =
+    Request<"trafficSnap.getDeviceInfo", TrafficSnapDeviceType<"Strobe">, TrafficSnapStrobeInfo, Answer::Result>;
 using CReqTrafficSnapParkScreenInfo = Request<"trafficSnap.getDeviceInfo", TrafficSnapDeviceType<"ParkScreen">,
                                               TrafficSnapParkScreenInfo, Answer::Result>;
 
@@ -478,9 +478,8 @@ using CReqForceBreaking = TrafficSnapRequest<"trafficSnap.forceBreaking", ForceB
 using CReqForceLightState = TrafficSnapRequest<"trafficSnap.forceTrafficLightState", ForceLightStateParam>;
 using CGetParkingSpaceStatus = TrafficSnapRequest<"trafficSnap.getParkingSpaceStatus", ParkingSpaceStatusCondition,
                                                   ParkingSpaceStatusResult, PlainRefusal | MemoryError>;
-using CReqGetCarPortLightStatus =
-    Untargeted<Request<"trafficSnap.getParkingSpaceLightStatus", CarPortLightCondition, CarPortLightResult,
-                       Answer::Result, ObjectAlways | PlainRefusal>>;
+using CReqGetCarPortLightStatus = Untargeted<Request<"trafficSnap.getParkingSpaceLightStatus", CarPortLightCondition,
+                                                     CarPortLightResult, Answer::Result, ObjectAlways | PlainRefusal>>;
 using CReqSetCarPortLightStatus =
     TrafficSnapRequest<"trafficSnap.setParkingSpaceLightStatus", CarPortLightParam, None, PlainRefusal>;
 

@@ -174,9 +174,8 @@ struct VideoAnalyseInfo
 };
 void Fields(Io& io, VideoAnalyseInfo& info);
 
-using CAttachVideoAnalyseAnalyseProc =
-    Attach<"devVideoAnalyse.attachAnalyseProc", "client.notifyVideoAnalyse", VideoAnalyseInfo,
-           Member<"channel", int32_t>, Proc::None, kAnalyseWays>;
+using CAttachVideoAnalyseAnalyseProc = Attach<"devVideoAnalyse.attachAnalyseProc", "client.notifyVideoAnalyse",
+                                              VideoAnalyseInfo, Member<"channel", int32_t>, Proc::None, kAnalyseWays>;
 using CDetachVideoAnalyseAnalyseProc =
     Detach<"devVideoAnalyse.detachAnalyseProc", Answer::Any, SignedSid | ObjectAlways>;
 

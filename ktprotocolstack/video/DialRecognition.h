@@ -41,8 +41,7 @@ struct DialTaskExResult : DialTaskResult  // an id that is no text empties the f
 };
 void Fields(Io& io, DialTaskExResult& result);
 
-using CReqDialRecognitionAddTask =
-    Request<"DialRecognition.addTask", DialTaskParam, DialTaskResult, Answer::Result>;
+using CReqDialRecognitionAddTask = Request<"DialRecognition.addTask", DialTaskParam, DialTaskResult, Answer::Result>;
 using CReqDialRecognitionAddTaskEx =
     Request<"DialRecognition.addTaskEx", DialTaskExParam, DialTaskExResult, Answer::Result>;
 

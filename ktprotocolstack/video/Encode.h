@@ -130,8 +130,7 @@ struct EncodePlanByResolutionResult
 };
 void Fields(Io& io, EncodePlanByResolutionResult& r);
 
-using CReqEncodePlan =
-    Request<"encode.getEncodePlan", EncodePlanParam, EncodePlanResult, Answer::Result, ObjectNever>;
+using CReqEncodePlan = Request<"encode.getEncodePlan", EncodePlanParam, EncodePlanResult, Answer::Result, ObjectNever>;
 using CReqEncodePlanByResolution = Request<"encode.getEncodePlanByResolution", EncodePlanByResolutionParam,
                                            EncodePlanByResolutionResult, Answer::Result, ObjectNever>;
 

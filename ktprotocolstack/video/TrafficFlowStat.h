@@ -25,8 +25,8 @@ struct VehicleInOutInfo
 };
 void Fields(Io& io, VehicleInOutInfo& info);
 
-using CAttachVehicleInOutAnalyseProc = Attach<"trafficFlowStat.attachRealFlow", "", VehicleInOutInfo, None, Proc::None,
-                                              kAnalyseWays | BesideParams>;
+using CAttachVehicleInOutAnalyseProc =
+    Attach<"trafficFlowStat.attachRealFlow", "", VehicleInOutInfo, None, Proc::None, kAnalyseWays | BesideParams>;
 using CDetachVehicleInOutAnalyseProc = Detach<"trafficFlowStat.detachRealFlow", Answer::Any, SignedSid | ObjectAlways>;
 
 struct TrafficFlowPeriodStat

@@ -128,8 +128,8 @@ void CopyMatrixCardList(const MatrixCardList* from, MatrixCardList* to);
 using CReqMatrixGetCardCount = Request<"matrix.getCards", None, Member<"cards", int32_t>, Answer::Result, ObjectAlways>;
 
 // Goes to no instance, and sends no "object". The card keeps what an answer does not give.
-class CReqMatrixGetCardInfo : public Request<"matrix.getCardInfo", MatrixCardParam, Member<"info", MatrixCardInfo>,
-                                             Answer::Result, ObjectNever>
+class CReqMatrixGetCardInfo
+    : public Request<"matrix.getCardInfo", MatrixCardParam, Member<"info", MatrixCardInfo>, Answer::Result, ObjectNever>
 {
 protected:
     bool PackParams(Value& root) override;

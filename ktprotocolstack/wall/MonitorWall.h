@@ -274,8 +274,8 @@ using CReqMonitorWallGetAttrCaps =
     ForWall<Request<"monitorWall.getAttributeCaps", MonitorWallGetAttributeCapsParam, MonitorWallAttributeCapsInfo>>;
 using CReqMonitorWallSetAttribute = ForWall<Request<"monitorWall.setAttribute", MonitorWallAttributeParam>>;
 using CReqMonitorWallSetBackLight = ForWall<Request<"monitorWall.setBackLight", MonitorWallBackLightParam>>;
-using CReqMonitorWallGetBackgroundColor = ForWall<Request<"monitorWall.getBackgroundColor", MonitorWallChannelParam,
-                                                          MonitorWallBackgroundColorInfo, Answer::Result>>;
+using CReqMonitorWallGetBackgroundColor = ForWall<
+    Request<"monitorWall.getBackgroundColor", MonitorWallChannelParam, MonitorWallBackgroundColorInfo, Answer::Result>>;
 using CReqMonitorWallSetBackgroundColor =
     ForWall<Request<"monitorWall.setBackgroundColor", MonitorWallBackgroundColorParam>>;
 using CReqMonitorWallSetVsync = ForWall<Request<"monitorWall.setVsync", MonitorWallVsyncParam>>;

@@ -83,7 +83,6 @@ struct AdvertisementSustainParam
 void Fields(Io& io, AdvertisementSustainParam& param);
 inline constexpr auto PackAdvertisementSustain = &PackRecord<AdvertisementSustainParam>;
 
-using CReqAdvertiseMentCaps =
-    Request<"VideoOutput.getAdvertisementCaps", None, AdvertisementCapsInfo, Answer::Params>;
+using CReqAdvertiseMentCaps = Request<"VideoOutput.getAdvertisementCaps", None, AdvertisementCapsInfo, Answer::Params>;
 
 }  // namespace kt::wall

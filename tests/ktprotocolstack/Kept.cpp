@@ -21,7 +21,7 @@ public:
         char* at;
         size_t size;
         int64_t lowest, highest;  // both 0: the length of a list
-        std::string text;  // of a text
+        std::string text;         // of a text
     };
     std::vector<Member> members;
 
@@ -67,7 +67,8 @@ Value Newer(const Value& value)
     Value all(value.type());
     if (value.isString()) {
         const std::string text = value.asString();
-        const bool isFree = text.find_first_not_of("0123456789") == text.npos || text.find_first_of("0123456789") == text.npos;
+        const bool isFree =
+            text.find_first_not_of("0123456789") == text.npos || text.find_first_of("0123456789") == text.npos;
         return isFree && !text.empty() ? Value("New" + text + std::string(300, 'x')) : value;
     }
     if (value.type() < arrayValue) return value;
@@ -180,8 +181,10 @@ private:
         } else if (was.type() == arrayValue && now.type() == arrayValue && was.size() == now.size()) {
             for (uint32_t i = 0; i < now.size(); ++i) Compare(told[i], was[i], now[i], sent[i], path + "[]");
         } else if (was.type() == arrayValue && (now.isNull() || now.size() == 0)) {
-            if (sent.type() != arrayValue || sent.size() > 0) Report(path, "was emptied, and is sent as " + TextOf(sent));
-        } else if (now.type() < arrayValue && !now.isNull() && !(sent == now) && !(now.isIntegral() && sent.isIntegral() && now.asInt() == sent.asInt())) {
+            if (sent.type() != arrayValue || sent.size() > 0)
+                Report(path, "was emptied, and is sent as " + TextOf(sent));
+        } else if (now.type() < arrayValue && !now.isNull() && !(sent == now) &&
+                   !(now.isIntegral() && sent.isIntegral() && now.asInt() == sent.asInt())) {
             Report(path, "is now " + TextOf(now) + ", and is sent as " + TextOf(sent));
         }
     }
@@ -207,7 +210,8 @@ private:
             if (!m_record.parse(told, used.get()) || !m_record.parse(lean, used.get())) continue;
             m_record.parse(lean, fresh.get());
             const Value stays = Plain(used.get()), expected = Plain(fresh.get());
-            if (!(stays == expected)) Report("", "a second answer leaves " + TextOf(stays) + " instead of " + TextOf(expected));
+            if (!(stays == expected))
+                Report("", "a second answer leaves " + TextOf(stays) + " instead of " + TextOf(expected));
         }
     }
 

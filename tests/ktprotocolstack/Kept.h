@@ -25,7 +25,8 @@ void ExpectKept(const std::vector<KeptRecordKind>& records);
 template <class T>
 KeptRecordKind Kept(const char* name)
 {
-    KeptRecordKind row{name, Qorlix::Utils::kRecordKind<T>, nullptr, [](const Qorlix::Json::Value& value, void* record) {
+    KeptRecordKind row{name, Qorlix::Utils::kRecordKind<T>, nullptr,
+                       [](const Qorlix::Json::Value& value, void* record) {
                            return Qorlix::Utils::ParseRecord(value, static_cast<T*>(record));
                        }};
     if constexpr (std::is_copy_assignable_v<T>)

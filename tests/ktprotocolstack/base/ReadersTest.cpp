@@ -61,12 +61,13 @@ TEST(Readers, SomeLeaveWhatIsNotSent)
 
     const auto all = std::make_unique<PersonInfoWithCar>();
     PersonInfoEx& person = all->stuPerson;
-    ParsePersonInfoEx(Parse(R"({"Name":"Ada","City":"c","Sex":"Female","Type":"Thief","Image":[{}]})"), &person);
-    ParsePersonInfoEx(Parse(R"({"Sex":"?","Type":"?"})"), &person);
+    ParsePersonInfoEx(Parse(R"({"Name":"Bob","City":"b","Age":7})"), &person);
+    ParsePersonInfoEx(Parse(R"({"Name":"Ada","Sex":"Female","Type":"Thief","Image":[{}]})"), &person);
+    EXPECT_STREQ(person.szCity, "") << "of another person";
     EXPECT_EQ(person.nFrequencyAlarmType, 0);
     Value value;
     EXPECT_EQ(PackPersonInfoEx(value, &person, 0), 1);
-    EXPECT_TRUE(Holds(value, Parse(R"({"Name":"Ada","City":"c","Sex":"Female","Type":"Thief"})")));
+    EXPECT_TRUE(Holds(value, Parse(R"({"Name":"Ada","Sex":"Female","Type":"Thief"})")));
     EXPECT_EQ(value["Image"].size(), 1u);
     all->bPerson = 1;
     EXPECT_EQ(PackPersonInfoWithCar(value, all.get(), 1), 1);
