@@ -556,7 +556,8 @@ typedef struct QX_RecordUpdaterParam
 } QX_RecordUpdaterParam;
 QX_SIZE(QX_RecordUpdaterParam, 24);
 
-/* Searching a record set. */
+/* Searching a record set. The times of a search are the host's local time, but events and records have UTC: convert
+ * them before you ask for all records since an event. */
 
 typedef struct QX_FindRecordParam
 {
