@@ -37,7 +37,7 @@ typedef void (*QX_EventCallback)(QX_HANDLE hSession, const char* szCode, const Q
 typedef struct QX_EventCodeFilter
 {
     uint32_t dwSize;
-    /* "All" alone, or event names as this header writes them, joined by "&&". Other events are not delivered. */
+    /* "All" alone, or event names as this header writes them, joined by "&&". Others are left out, and logged once. */
     char szCodes[1024];
 } QX_EventCodeFilter;
 QX_SIZE(QX_EventCodeFilter, 1028);
