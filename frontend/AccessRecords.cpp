@@ -22,7 +22,8 @@ int OpenDoor(const ControlCall& call)
     CReqAccessInstance open;
     open.in.value = request.in.nChannel;
     // Some devices open their door without an instance.
-    const RemoteInstance door(call.device, "accessControl", open);
+    const RemoteInstance door(call.device, "accessControl", open, call.nWaitTime);
+    if (IsUnanswered(door.Status())) return door.Status();
     return RunRequest(call.device, request, call.nWaitTime, door.Id());
 }
 

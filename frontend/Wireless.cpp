@@ -123,7 +123,8 @@ int RemoveWirelessDevice(const ControlCall& call)
     CReqLowRateWPANRemove request;
     const auto* const pParam = call.Param<QX_WirelessDeviceRemoveParam>();
     CopyWirelessDeviceRemoveParam(pParam, &request.in);
-    return Change(call, request, Holds(pParam, &QX_WirelessDeviceRemoveParam::nID));
+    const bool namesOne = request.in.nID != 0 || request.in.szSN[0];
+    return Change(call, request, Holds(pParam, &QX_WirelessDeviceRemoveParam::nID) && namesOne);
 }
 
 int RemoveAllWirelessDevices(const ControlCall& call)

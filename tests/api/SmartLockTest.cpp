@@ -143,7 +143,8 @@ TEST_F(Settings, SmartLocksTellWhyTheyRefuse)
 {
     const auto user = std::make_unique<QX_SmartLockUserInfo>();
     user->dwSize = sizeof(*user);
-    const QX_SmartLockRemoveInfo credential{sizeof(credential)};
+    const QX_SmartLockRemoveInfo credential{sizeof(credential), "L1"}, nobody{sizeof(nobody)};
+    EXPECT_EQ(ErrorOf(QX_RemoveSmartLockUser(session, &nobody, nullptr, 0)), QX_ERROR_PARAMETER);
     device.Refuse("SmartLock.updateUser", 0x10030010);
     device.Refuse("SmartLock.removeUser", 0x10030010);
     const int error = ErrorOf(QX_UpdateSmartLockUser(session, user.get(), nullptr, 0));

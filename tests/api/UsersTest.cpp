@@ -123,7 +123,7 @@ TEST_F(Users, Changes)
         std::vector<const char*> sent;  // pieces of the parameters
     } const cases[] = {
         {QX_USER_ADD_GROUP, group.get(), "addGroup", "group", {R"("Name" : "staff")"}},
-        {QX_USER_DELETE_GROUP, "", "deleteGroup", "name", {R"("name" : "")"}},
+        {QX_USER_DELETE_GROUP, "old", "deleteGroup", "name", {R"("name" : "old")"}},
         {QX_USER_MODIFY_GROUP, &modifyGroup, "modifyGroup", "group", {R"("name" : "old")", R"("Name" : "staff")"}},
         {QX_USER_ADD,
          user.get(),
