@@ -250,7 +250,9 @@ int CConfigFunMdl::SetupWPANConfig(CDevice* device, int emType, const char* pszS
     for (uint32_t i = 0; i < modes.Count(); ++i) {
         int32_t mode;
         std::memcpy(&mode, modes.Mode(i), sizeof(mode));
-        Write(params["table"][i]["Mode"], Names{mode, kWorkModes, 0, ZeroIsEmpty});
+        params["table"][i] = Value(objectValue);
+        // A mode without a name stays as the lock has it.
+        Io::Writer(params["table"][i])("Mode", Names{mode, kWorkModes, 0, ZeroIsEmpty | ElseNothing});
     }
     JsonReqRes request("LowRateWPANConfig.setconfig");
     request.SetParams(params);

@@ -371,6 +371,42 @@ TEST_F(Control, OrdersThatNameNothingAreRefused)
 
 // ---- Records ----
 
+TEST_F(Control, ChangesSendWhatWasEmptied)
+{
+    device.Answer("RecordUpdater.insert");
+    device.Answer("RecordUpdater.update");
+    QX_AccessCardInfo card{sizeof(card), 9}, longCard{sizeof(longCard), 9}, olderCard{1744, 9};
+    longCard.bDoorsEx = TRUE;
+    longCard.nDoorNum = longCard.nTimeSectionNumEx = 1;
+    QX_AccessPasswordInfo password{sizeof(password), 9};
+    QX_HolidayInfo holiday{sizeof(holiday), 9};
+    struct Case
+    {
+        int type;
+        void* record;
+        std::vector<string> emptied;
+    };
+    for (const Case& c : {Case{QX_RECORD_SET_CARD, &card, {"Doors", "Floors", "TimeSections"}},
+                          {QX_RECORD_SET_CARD, &longCard, {"Doors", "Floors"}},
+                          {QX_RECORD_SET_CARD, &olderCard, {"Doors", "TimeSections"}},  // it does not know floors
+                          {QX_RECORD_SET_PASSWORD, &password, {"Doors", "TimeSections"}},
+                          {QX_RECORD_SET_HOLIDAY, &holiday, {"Doors"}}}) {
+        const QX_RecordUpdaterParam param{sizeof(param), c.type, c.record};
+        QX_ControlDeviceResult result{sizeof(result)};
+        EXPECT_EQ(Do(QX_CONTROL_UPDATE_RECORD, &param), QX_OK);
+        EXPECT_EQ(Do(QX_CONTROL_INSERT_RECORD, &param, &result), QX_OK);
+        const auto empty = [&](const char* method) {
+            const Qorlix::Json::Value record = device.LastCall(method).params["record"];
+            std::vector<string> names;
+            for (const string& name : record.getMemberNames())
+                if (record[name].isArray() && record[name].size() == 0) names.push_back(name);
+            return names;
+        };
+        EXPECT_EQ(empty("RecordUpdater.update"), c.emptied) << c.type;
+        EXPECT_EQ(empty("RecordUpdater.insert"), std::vector<string>()) << c.type;
+    }
+}
+
 TEST_F(Control, CardsTravelWithTheirFingerprints)
 {
     device.SetEncryption({"AES"});
@@ -506,6 +542,35 @@ TEST_F(Control, ReadsACardWithItsFingerprints)
     EXPECT_EQ(ErrorOf(QX_QueryState(session, &in, &out, 0)), QX_ERROR_BUFFER_TOO_SMALL);
     param.nRecordLen = 0;
     EXPECT_EQ(ErrorOf(QX_QueryState(session, &in, &out, 0)), QX_ERROR_PARAMETER);
+}
+
+TEST_F(Control, NothingOfOneCardReachesTheNext)
+{
+    device.Answer("RecordUpdater.getEx", R"({"record":{"CardNo":"B"}})");
+    device.AnswerOnce("RecordUpdater.getEx",
+                      {R"({"record":{"CardNo":"A","Doors":[1,2],"ValidDateEnd":"20300102 030405",)"
+                       R"("FingerprintPacket":{"Length":3,"Count":2}}})",
+                       "abcdef"});
+    uint8_t data[8];
+    QX_AccessCardInfo card{sizeof(card), 5};
+    card.bFingerprintEx = 1;
+    card.stuFingerprintEx = {0, 0, data, sizeof(data)};
+    for (const bool first : {true, false}) {
+        QX_RecordUpdaterParam param{sizeof(param), QX_RECORD_SET_CARD, &card, sizeof(card)};
+        const QX_StateQueryParam in{sizeof(in), QX_STATE_CARD_WITH_FINGERPRINT};
+        QX_StateQueryInfo out{sizeof(out), &param, sizeof(param)};
+        EXPECT_EQ(ErrorOf(QX_QueryState(session, &in, &out, 0)), QX_OK);
+        EXPECT_STREQ(card.szCardNo, first ? "A" : "B");
+        EXPECT_EQ(card.nDoorNum, first ? 2 : 0);
+        EXPECT_EQ(card.stuValidDateEnd.nYear, first ? 2030 : 0);
+        EXPECT_EQ(card.stuFingerprintEx.nRealLen, first ? 6 : 0);
+        EXPECT_EQ(card.stuFingerprintEx.nCount, first ? 2 : 0);
+        // The question itself stays.
+        EXPECT_EQ(card.nRecNo, 5);
+        EXPECT_EQ(card.bFingerprintEx, 1);
+        EXPECT_EQ(card.stuFingerprintEx.pFingerprintData, data);
+        EXPECT_EQ(card.stuFingerprintEx.nBufferLen, int(sizeof(data)));
+    }
 }
 
 // ---- Power ----

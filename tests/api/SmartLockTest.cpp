@@ -213,6 +213,15 @@ TEST_F(Settings, OlderRecordsSendWhatTheyHold)
     EXPECT_TRUE(QX_ControlCabinLED(session, QX_CABIN_LED_SET_TIME_SCHEDULE, CutShort(schedule).get(), nullptr, 0));
     EXPECT_EQ(sent("CabinLed.setTimeSchedule")["TimeSection"].size(), 1u);
 
+    // The last section is taken away, but not by a record that holds none.
+    QX_CabinLedTimeScheduleParam empty{sizeof(empty), 2};
+    EXPECT_TRUE(QX_ControlCabinLED(session, QX_CABIN_LED_SET_TIME_SCHEDULE, &empty, nullptr, 0));
+    EXPECT_EQ(device.LastCall("CabinLed.setTimeSchedule").params.toCompactString(),
+              "{ \"TimeSection\" : [  ], \"index\" : 2 }\n");
+    empty.dwSize = 8;
+    EXPECT_EQ(ErrorOf(QX_ControlCabinLED(session, QX_CABIN_LED_SET_TIME_SCHEDULE, &empty, nullptr, 0)),
+              QX_ERROR_PARAMETER);
+
     QX_CabinLedContentInfo content{sizeof(content)};
     const QX_CabinLedQueryParam query{4, 7};
     EXPECT_TRUE(QX_ControlCabinLED(session, QX_CABIN_LED_GET_CONTENT, &query, &content, 0));

@@ -233,7 +233,7 @@ TEST_F(Wireless, WorkModes)
     EXPECT_TRUE(QX_SetupWPANConfig(session, 0, "L1", wanted, sizeof(wanted), 0, &options, nullptr));
     EXPECT_EQ(options, 2);
     EXPECT_EQ(device.LastCall("LowRateWPANConfig.setconfig").params["table"].toCompactString(),
-              "[ { \"Mode\" : \"Normal\" }, { \"Mode\" : \"\" }, { \"Mode\" : \"\" } ]\n");
+              "[ { \"Mode\" : \"Normal\" }, {  }, {  } ]\n");
     device.Refuse("LowRateWPANConfig.setconfig");
     EXPECT_EQ(ErrorOf(QX_SetupWPANConfig(session, 0, "L1", wanted, sizeof(wanted), 0, &options, nullptr)),
               QX_ERROR_ANSWER);
