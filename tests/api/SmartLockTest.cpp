@@ -250,12 +250,15 @@ TEST_F(Settings, UnknownTypesAndAnswers)
     EXPECT_EQ(ErrorOf(QX_ControlCabinLED(session, QX_CABIN_LED_GET_TIME_SCHEDULE, &in, &out, 0)), QX_ERROR_PARSE);
     EXPECT_EQ(out.stuSections[0].nBeginHour, 8);
 
-    // Without a list the caller's record stays as it was.
+    // Nothing that was in the caller's record before is taken for the answer.
     device.Answer("userAuth.getClassify", "{}");
     const auto rights = std::make_unique<QX_AuthClassifyList>();
     *rights = {sizeof(*rights), 5};
     EXPECT_TRUE(QX_GetAuthClassifyList(session, nullptr, rights.get(), 0));
-    EXPECT_EQ(rights->nItemNum, 5);
+    EXPECT_EQ(rights->nItemNum, 0);
+    device.Answer("CabinLed.getTimeSchedule", R"({"timeSection":[]})");
+    EXPECT_TRUE(QX_ControlCabinLED(session, QX_CABIN_LED_GET_TIME_SCHEDULE, &in, &out, 0));
+    EXPECT_EQ(out.stuSections[0].nBeginHour, 0);
 
     device.AnswerOnce("magicBox.factory.instance", DeviceReply::Error(1));
     EXPECT_EQ(ErrorOf(QX_ResetSystem(session, 0)), QX_ERROR_INSTANCE);

@@ -209,7 +209,7 @@ TEST_F(Wireless, WorkModes)
     EXPECT_EQ(query(modes, sizeof(modes)), QX_OK);
     EXPECT_EQ(device.LastCall("LowRateWPANConfig.getconfig").params.toCompactString(),
               "{ \"SN\" : \"L1\", \"name\" : \"AccessWorkMode\" }\n");
-    for (int i = 0; i < 4; ++i) EXPECT_EQ(modes[i].emMode, (std::array{2, 5, 0, 1})[i]);
+    for (int i = 0; i < 4; ++i) EXPECT_EQ(modes[i].emMode, (std::array{2, 5, 0, 0})[i]);
     // Elements of a later version.
     int32_t wide[9] = {12, 1, 1, 12, 1, 1, 12, 1, 1};
     EXPECT_EQ(query(wide, sizeof(wide)), QX_OK);
