@@ -34,6 +34,8 @@ enum
     QX_WIRELESS_SENSE_MOBILE_SENSOR = 4
 };
 
+/* szUser has room for 7 characters: a change cuts a longer one. To keep that, send "LowRateWPAN.modify" as JSON of your
+ * own with QX_TransmitInfo. */
 typedef struct QX_WirelessDeviceInfo
 {
     uint32_t dwSize;
