@@ -420,10 +420,10 @@ void Convert(Io& at, const Buffer& buffer)
 
 void Convert(Io& at, const AtMost<std::string>& text)
 {
-    if (at.reads || at.WritesWhatWasRead())
-        Convert(at, text.all);
-    else
-        at.Out() = text.all.substr(0, text.most);
+    if (at.reads || at.WritesWhatWasRead() || text.all.size() <= text.most) return Convert(at, text.all);
+    std::string cut = text.all.substr(0, text.most);
+    TrimIncompleteUtf8Tail(cut.data(), int(cut.size()));
+    at.Out() = cut.c_str();
 }
 
 void Convert(Io& at, const TextsAtMost& texts)
