@@ -175,7 +175,8 @@ TEST_F(Users, ChangesKeepTheRestAndSendWhatWasEmptied)
     device.Answer("userManager.modifyGroup");
     device.Answer("userManager.modifyUser");
     device.Answer("userManager.addGroup");
-    device.Answer("userManager.getGroupInfoAll", R"([{"Name":"guards","AuthorityDetail":{"Bypass":[4],"AlarmOut":[]}}])");
+    device.Answer("userManager.getGroupInfoAll",
+                  R"([{"Name":"guards","AuthorityDetail":{"Bypass":[4],"AlarmOut":[]}}])");
     auto groups = Room<QX_UserGroupInfo>(1);
     EXPECT_EQ(QX_GetUserGroupList(session, 1, groups.data(), 0), 1);
     const QX_ModifyGroupParam group{sizeof(group), "guards", groups.data()};
