@@ -4,6 +4,7 @@
 
 #include "Utils/Log.h"
 
+#include "ktprotocolstack/base/Counted.h"
 #include "ktprotocolstack/base/RuleType.h"
 
 namespace kt::analysis {
@@ -29,8 +30,7 @@ bool Fields(Io& io, AddMultiAnalyseTaskInput& r)
 
 bool Fields(Io& io, RemoveMultiAnalyseTaskInput& r)
 {
-    io("TaskID", List{r.nTaskIDNum, r.nTaskIDs});
-    return r.nTaskIDNum >= 0;
+    return io.Targets("TaskID", List{r.nTaskIDNum, r.nTaskIDs, NegativeIsNone});
 }
 
 void Fields(Io& io, AnalyseTaskResult& r)
@@ -40,18 +40,12 @@ void Fields(Io& io, AnalyseTaskResult& r)
 
 void Fields(Io& io, MultiAnalyseTaskOutput& r)
 {
-    io("TaskResult", List{r.nResultNum, r.stuResults});
-}
-
-void Fields(Io& io, RemoveMultiAnalyseTaskOutput& r)
-{
-    const auto outcome = [](Io& at, AnalyseTaskResult& task) { at("Result", task.bResult)("TaskID", task.nTaskID); };
-    io("TaskResult", Each(r.nResultNum, r.stuResults, outcome));
+    io("TaskResult", Counted{r.nResultNum, r.stuResults});
 }
 
 void Fields(Io& io, UpdateAnalyseTaskRulesInput& r)
 {
-    io("TaskID", r.nTaskID)("Rules", List{r.nRuleNum, r.stuRules});
+    io("TaskID", r.nTaskID)("Rules", List{r.nRuleNum, r.stuRules, ArrayWhenEmpty});
 }
 
 void Fields(Io& io, AnalysePushPictureFile& r)

@@ -10,7 +10,7 @@ namespace kt::analysis {
 
 struct AnalyseTaskInfo
 {
-    AnalyseSourceType emSourceType;
+    AnalyseSourceType emSourceType;  // only "RemoteStream"; a task with another is sent as null
     char szTaskUserData[512];
     AnalyseRemoteStreamSource stuRemoteStream;
     AnalyseTaskGlobal stuGlobal;
@@ -37,7 +37,7 @@ struct RemoveMultiAnalyseTaskInput
     int32_t nTaskIDNum;
     uint32_t nTaskIDs[128];
 };
-bool Fields(Io& io, RemoveMultiAnalyseTaskInput& r);  // false: the count is negative, as after a failed call
+bool Fields(Io& io, RemoveMultiAnalyseTaskInput& r);  // false: none to remove
 
 struct AnalyseTaskResult
 {
@@ -52,16 +52,12 @@ struct MultiAnalyseTaskOutput
 {
     uint32_t dwSize = sizeof(MultiAnalyseTaskOutput);
     int32_t nResultNum;
-    AnalyseTaskResult stuResults[128];
+    std::vector<AnalyseTaskResult> stuResults;  // one for each task
 };
 void Fields(Io& io, MultiAnalyseTaskOutput& r);
+using RemoveMultiAnalyseTaskOutput = MultiAnalyseTaskOutput;  // without paths and channels
 
-struct RemoveMultiAnalyseTaskOutput : MultiAnalyseTaskOutput  // without paths and channels
-{
-};
-void Fields(Io& io, RemoveMultiAnalyseTaskOutput& r);
-
-struct UpdateAnalyseTaskRulesInput
+struct UpdateAnalyseTaskRulesInput  // all rules of the task, or none
 {
     uint32_t dwSize = sizeof(UpdateAnalyseTaskRulesInput);
     uint32_t nTaskID;

@@ -4,8 +4,6 @@
 
 namespace kt::analysis {
 
-constexpr uint32_t kMostResults = 64;
-
 void Fields(Io& io, AnalyseResultAttachParam& param)
 {
     io("TaskID", List{param.nTaskIDNum, param.nTaskIDs});
@@ -36,7 +34,7 @@ void Fields(Io& io, AnalyseTaskResultInfo& result)
 
 void Fields(Io& io, AnalyseResultNotifyInfo& notice)
 {
-    io("Infos", AtMost{notice.taskResults, kMostResults});
+    io("Infos", notice.taskResults);
 }
 
 bool CReqAttachAnalyseTaskResult::ReadNotice(const Value& params)

@@ -67,7 +67,7 @@ void Fields(Io& io, AnalyseTaskResultInfo& result);  // without its events
 
 struct AnalyseResultNotifyInfo
 {
-    std::vector<AnalyseTaskResultInfo> taskResults;  // no more than 64
+    std::vector<AnalyseTaskResultInfo> taskResults;
 };
 void Fields(Io& io, AnalyseResultNotifyInfo& notice);
 

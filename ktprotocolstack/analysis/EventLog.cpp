@@ -1,5 +1,7 @@
 #include "ktprotocolstack/analysis/EventLog.h"
 
+#include "ktprotocolstack/base/Counted.h"
+
 namespace kt::analysis {
 
 void Fields(Io& io, EventLogQueryKey& key)
@@ -14,7 +16,7 @@ void Fields(Io& io, EventLogItem& item)
 
 void Fields(Io& io, EventLogList& list)
 {
-    io("LogList", List{list.nItemNum, list.stuItems})("DeviceName", list.szDeviceName)("QueryID", list.nQueryID);
+    io("LogList", Counted{list.nItemNum, list.stuItems})("DeviceName", list.szDeviceName)("QueryID", list.nQueryID);
 }
 
 bool PackEventLogUuid(const EventLogQueryKey* key, Value& params)

@@ -1,6 +1,8 @@
 // The device's log of alarms and faults: a query and its answers.
 #pragma once
 
+#include <vector>
+
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::analysis {
@@ -30,7 +32,7 @@ struct EventLogList
 {
     uint32_t dwSize = sizeof(EventLogList);
     int32_t nItemNum;
-    EventLogItem stuItems[100];
+    std::vector<EventLogItem> stuItems;
     char szDeviceName[64];
     int32_t nQueryID;
 };

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "ktprotocolstack/base/Counted.h"
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::analysis {
@@ -11,12 +12,18 @@ void Fields(Io& io, FaceFlowStatCaps& caps)
     io.At("Caps")("Support", caps.nSupport);
 }
 
+static void Person(Io& io, FaceFlowStatFindParam& param)
+{
+    io.IfSet("Sex", param.emSex);
+    if (io.reads || param.nAge[0] || param.nAge[1]) io("Age", param.nAge);
+}
+
 void Fields(Io& io, FaceFlowStatFindParam& param)
 {
     Io condition = io.At("condition");
     condition("StartTime", param.stuStartTime)("EndTime", param.stuEndTime);
     condition("Granularity", param.emGranularity);
-    condition.At("Persion")("Sex", param.emSex)("Age", param.nAge);
+    condition("Persion", As<&Person>(param));
     condition("Channel", param.nChannel)("PresetID", List{param.nPresetNum, param.nPresetID, ArrayWhenEmpty});
 }
 
@@ -39,8 +46,10 @@ void Fields(Io& io, FaceFlowStatEntry& entry)
 
 void Fields(Io& io, FaceFlowStatPage& page)
 {
-    io("info", List{page.nEntryNum, page.stuEntries});
-    if (io.reads) page.nEntryNum = std::min(page.nEntryNum, io.In()["found"].asUInt());
+    io("info", Counted{page.nEntryNum, page.stuEntries});
+    if (!io.reads) return;
+    page.nEntryNum = std::min(page.nEntryNum, io.In()["found"].asUInt());
+    page.stuEntries.resize(page.nEntryNum);
 }
 
 void Fields(Io& io, FaceFlowStatStopFindParam& param)

@@ -1,6 +1,8 @@
 // How many faces were seen on channels and presets over time.
 #pragma once
 
+#include <vector>
+
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
@@ -65,7 +67,7 @@ struct FaceFlowStatPage
 {
     uint32_t dwSize = sizeof(FaceFlowStatPage);
     uint32_t nEntryNum;
-    FaceFlowStatEntry stuEntries[64];
+    std::vector<FaceFlowStatEntry> stuEntries;
 };
 void Fields(Io& io, FaceFlowStatPage& page);
 

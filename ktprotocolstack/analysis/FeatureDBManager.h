@@ -175,7 +175,6 @@ inline constexpr auto PackFeatureIdList = &PackRecord<FeatureIdList>;
 inline constexpr auto PackFeatureRetrieval = &PackRecord<FeatureRetrievalRequest>;
 inline constexpr auto ParseFeatureRetrievalResults = &ParseRecord<FeatureRetrievalResults>;
 
-// What a notification leaves out of a task keeps the value that an earlier one gave to that place.
 using CReqAttachFeatureDBState =
     Attach<"featureDBManager.attachState", "client.notifyState", FeatureDbStateBlock, None, Proc::None, TakesSid>;
 using CDetachReqFeatureDBState = Detach<"featureDBManager.detachState">;

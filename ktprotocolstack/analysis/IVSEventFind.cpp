@@ -6,8 +6,6 @@
 
 namespace kt::analysis {
 
-constexpr uint32_t kMostEvents = 32;
-
 void Fields(Io& io, IvsEventFindCondition& condition)
 {
     io("startTime", condition.stuStartTime)("endTime", condition.stuEndTime)("vaild", condition.nVaild);
@@ -52,10 +50,9 @@ void Fields(Io& io, NET_IVSEVENT_DETAIL_INFO& detail)
     if (io.reads) {
         smartevents::CReqRealPicture decoder;
         const Value& events = io.In()["eventInfo"];
-        detail.nEventNum = int32_t(CountElements(Io::Reader(events), kMostEvents, 0));
+        detail.nEventNum = int32_t(CountElements(Io::Reader(events), INT32_MAX, 0));
         decoder.ParseEvents(events);
         detail.events = decoder.TakeResults();
-        if (detail.events.size() > kMostEvents) detail.events.resize(kMostEvents);
     }
     io("image", List{detail.nImageNum, detail.stuImages});
     Io video = io.At("videoInfo");

@@ -76,8 +76,8 @@ using IvsEventDetailImage = smartevents::NET_IMAGE_INFO_EX3;
 
 struct NET_IVSEVENT_DETAIL_INFO
 {
-    int32_t nEventNum;                     // that the device sent, known or not; no more than 32
-    std::list<IvsEventDetailSlot> events;  // those that are known, with their records; no more than 32
+    int32_t nEventNum;                     // that the device sent, known or not
+    std::list<IvsEventDetailSlot> events;  // those that are known, with their records
     int32_t nImageNum;
     IvsEventDetailImage stuImages[32];
     char szVideoRtsp[128];

@@ -49,7 +49,7 @@ void Fields(Io& io, AnalyseModelInfo& r)
 
 void Fields(Io& io, AnalyseAIType& r)
 {
-    io("SdkInfo", AtMost{r.sdks, 32})("ModelInfo", AtMost{r.models, 64});
+    io("SdkInfo", r.sdks)("ModelInfo", r.models);
 }
 
 void Fields(Io& io, AnalyseStoragePartition& r)
@@ -161,13 +161,13 @@ void Fields(Io& io, IntelliInfoEntry& r)
 
 void Fields(Io& io, IntelliChannelState& r)
 {
-    io("Channel", r.nChannel)("IntelliInfo", AtMost{r.infos, 16});
+    io("Channel", r.nChannel)("IntelliInfo", r.infos);
 }
 
 void Fields(Io& io, IntelliChannelStateEx& r)
 {
     Fields(io, static_cast<IntelliChannelState&>(r));
-    io("IntelliClosedInfo", AtMost{r.closedInfos, 64});
+    io("IntelliClosedInfo", r.closedInfos);
 }
 
 void Fields(Io& io, IntelliChannelStateResult& r)

@@ -84,8 +84,8 @@ void Fields(Io& io, AnalyseModelInfo& r);
 
 struct AnalyseAIType
 {
-    std::vector<AnalyseSdkInfo> sdks;      // no more than 32
-    std::vector<AnalyseModelInfo> models;  // no more than 64
+    std::vector<AnalyseSdkInfo> sdks;
+    std::vector<AnalyseModelInfo> models;
 };
 void Fields(Io& io, AnalyseAIType& r);
 
@@ -265,13 +265,13 @@ void Fields(Io& io, IntelliInfoEntry& r);
 struct IntelliChannelState
 {
     uint32_t nChannel;
-    std::vector<IntelliInfoEntry> infos;  // no more than 16
+    std::vector<IntelliInfoEntry> infos;
 };
 void Fields(Io& io, IntelliChannelState& r);
 
 struct IntelliChannelStateEx : IntelliChannelState
 {
-    std::vector<IntelliInfoEntry> closedInfos;  // no more than 64
+    std::vector<IntelliInfoEntry> closedInfos;
 };
 void Fields(Io& io, IntelliChannelStateEx& r);
 
@@ -325,14 +325,12 @@ using CReqGetChannelState =
 using CReqAttachIntelliState =
     Attach<"intelli.attachState", "client.notifyState", IntelliStateInfo, None, Proc::None, TakesSid>;
 using CReqDetachIntelliState = Detach<"intelli.detachState">;
-// An entry without "State" keeps the one that an earlier notification gave to that place.
 using CAttachIntelliEnableInfo = Attach<"intelli.attachEnableInfo", "client.notifyEnableInfo", IntelliEnableInfoNotify,
                                         None, Proc::None, TakesSid, SignedSid, NotifyFlag>;
 using CDetachIntelliEnableInfo = Detach<"intelli.detachEnableInfo", Answer::Any, SignedSid>;
 using CReqAttachAISolutionList =
     Attach<"intelli.attachAISolutionList", "client.notifyAISolutionList", AISolutionList, None, Proc::None, TakesSid>;
 using CReqDetachAISolutionList = Detach<"intelli.detachAISolutionList">;
-// The numbers that a "FeatureMatch" leaves out stay as an earlier notification gave them.
 using CReqAttachRemainAnalyseResource = Attach<"intelli.attachResource", "client.notifyIntelliResource",
                                                AnalyseRemainResourceInfo, None, Proc::None, TakesSid>;
 using CReqDetachRemainAnalyseResource = Detach<"intelli.detachResource">;

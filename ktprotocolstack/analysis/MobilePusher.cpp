@@ -25,33 +25,34 @@ void Fields(Io& io, MobilePushSubscribe& subscribe)
     io.At("CallNoAnswered")("Number", subscribe.szCallNoAnsweredNumber);
 }
 
-static void ConvertPhone(Io& io, MobilePushPhone& config)
+void Fields(Io& io, MobilePushPhone& config)
 {
     io("RegisterID", config.szRegisterID)("AppID", config.szAppID);
-    io("ServerType", config.emServerType);
-    io("PushGatewayType", config.emPushGatewayType);
+    io.IfSet("ServerType", config.emServerType).IfSet("PushGatewayType", config.emPushGatewayType);
     io("PeriodOfValidity", config.nPeriodOfValidity);
     io("AuthServerAddr", config.szAuthServerAddr)("AuthServerPort", config.nAuthServerPort);
     io.At("PushServerMain")("Address", config.szPushServerMainAddress)("Port", config.nPushServerMainPort);
     io("DevName", config.szDevName)("DevID", config.szDevID);
     io("Certificate", config.szCertificate)("SecretKey", config.szSecretKey);
-    io("BindingUserName", config.szBindingUserName)("Subscribes", config.subscribes);
+    io("BindingUserName", config.szBindingUserName);
+    io("Subscribes", AtMost{config.subscribes, UINT32_MAX, ArrayWhenEmpty});
 }
 
 void Fields(Io& io, MobilePushConfig& config)
 {
-    ConvertPhone(io, config);
+    Fields(io, static_cast<MobilePushPhone&>(config));
     io("User", config.szUser)("AllEventPushTime", config.stuAllEventPushTime);
 }
 
 void Fields(Io& io, MobilePushConfigParam& param)
 {
-    ConvertPhone(io, param);
+    Fields(io, static_cast<MobilePushPhone&>(param));
     if (param.bLongUser)
         io("User", param.szLongUser);
     else
         io("User", param.szUser);
     io("PushServerAddr", param.szPushServerAddr)("PushServerPort", param.nPushServerPort);
+    if (io.reads) param.bAllEventPushTime = io.Has("AllEventPushTime");
     if (param.bAllEventPushTime) io("AllEventPushTime", param.stuAllEventPushTime);
 }
 

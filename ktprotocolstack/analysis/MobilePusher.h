@@ -19,7 +19,7 @@ void Fields(Io& io, MobilePushRegisterGroup& group);
 
 struct MobilePushFaceFilter
 {
-    std::vector<MobilePushRegisterGroup> groups;  // no more than 256
+    std::vector<MobilePushRegisterGroup> groups;  // of a new filter no more than 256 are sent
 };
 void Fields(Io& io, MobilePushFaceFilter& filter);
 
@@ -42,7 +42,9 @@ inline constexpr const char* kMobilePushGatewayTypes[] = {"", "ApplePush", "Andr
 using MobilePushGatewayType = Named<kMobilePushGatewayTypes>;
 using MobilePushServerType = ServerType;
 
-struct MobilePushPhone  // the members of a phone that are both read and written
+// The members of a phone that are both read and written. To change a phone, assign this part of its MobilePushConfig to
+// the MobilePushConfigParam: what the library does not know of it then stays.
+struct MobilePushPhone
 {
     char szRegisterID[256];
     char szAppID[256];
@@ -61,7 +63,9 @@ struct MobilePushPhone  // the members of a phone that are both read and written
     char szBindingUserName[64];
     std::vector<MobilePushSubscribe> subscribes;
     QX_TimeSection stuAllEventPushTime[7][6];
+    Original original;
 };
+void Fields(Io& io, MobilePushPhone& phone);  // without the times, which are not always sent
 
 struct MobilePushConfig : MobilePushPhone
 {

@@ -1,8 +1,9 @@
 #include "ktprotocolstack/analysis/NumberStatCluster.h"
 
-#include <algorithm>
 #include <cstring>
 #include <string_view>
+
+#include "ktprotocolstack/base/Counted.h"
 
 namespace kt::analysis {
 
@@ -65,7 +66,7 @@ void Fields(Io& io, ClusterGranularityInfo& info)
 
 void Fields(Io& io, ClusterFilter& filter)
 {
-    io("ChannelRules", List{filter.nChannelRuleNum, filter.stuChannelRules});
+    io("ChannelRules", List{filter.nChannelRuleNum, filter.stuChannelRules, ArrayWhenEmpty});
 }
 
 void Fields(Io& io, ClusterLocal& local)
@@ -80,13 +81,13 @@ void Fields(Io& io, ClusterRuleSetParam& param)
     const auto section = [&](const char* key, auto&& field) {
         if (type == key) io(key, field);
     };
-    section("AreaInfo", List{param.nAreaNum, param.pstuAreas, param.nAreaNum, 0});
+    section("AreaInfo", List{param.nAreaNum, param.pstuAreas, param.nAreaNum, ArrayWhenEmpty});
     section("BatchRule", param.stuBatchRule);
     section("BusinessHour", param.stuBusinessHour);
     section("GranularityInfo", param.stuGranularityInfo);
     section("Filter", param.stuFilter);
     section("Local", param.stuLocal);
-    section("DuplicateTime", List{param.nDuplicateTimeNum, param.stuDuplicateTime});
+    section("DuplicateTime", List{param.nDuplicateTimeNum, param.stuDuplicateTime, ArrayWhenEmpty});
 }
 
 void Fields(Io& io, ClusterRuleSetResult& result)
@@ -139,7 +140,7 @@ void Fields(Io& io, ClusterDoFindParam& param)
 void Fields(Io& io, ClusterDoFindResult& result)
 {
     io("RuleType", result.szRuleType)("Found", result.nFound)("BatchTotal", result.nBatchTotal);
-    io("Info", List{result.nRetNum, result.pstuInfo, std::min(result.nMaxNum, 50), 0});
+    io("Info", List{result.nRetNum, result.pstuInfo, result.nMaxNum, 0});
 }
 
 void Fields(Io& io, ClusterStopFindParam& param)
@@ -178,9 +179,7 @@ void Fields(Io& io, ClusterDetailEntry& entry)
 
 void Fields(Io& io, ClusterDetailDoFindResult& result)
 {
-    io("found", result.nFound)("ClusterDetail", List{result.nTotal, result.stuEntries});
-    const Value& entries = io.In()["ClusterDetail"];
-    if (io.reads && entries.isArray()) result.nTotal = int32_t(entries.size());
+    io("found", result.nFound)("ClusterDetail", Counted{result.nTotal, result.stuEntries});
 }
 
 }  // namespace kt::analysis

@@ -125,7 +125,7 @@ void Fields(Io& io, ClusterLocal& local);
 struct ClusterRuleSetParam
 {
     uint32_t dwSize = sizeof(ClusterRuleSetParam);
-    char szRuleType[32];         // names the one section that is sent: "AreaInfo", "BatchRule" ...
+    char szRuleType[32];         // names the one section that is sent, also when empty: "AreaInfo", "BatchRule" ...
     ClusterAreaInfo* pstuAreas;  // allocated by the caller
     int32_t nAreaNum;
     ClusterBatchRule stuBatchRule;
@@ -228,9 +228,9 @@ struct ClusterDoFindResult
     char szRuleType[64];
     int32_t nFound;
     uint64_t nBatchTotal;
-    ClusterResultDetail* pstuInfo;  // allocated by the caller; no more than 50 are filled
+    ClusterResultDetail* pstuInfo;  // allocated by the caller
     int32_t nMaxNum;
-    int32_t nRetNum;
+    int32_t nRetNum;  // the next page begins behind them
 };
 void Fields(Io& io, ClusterDoFindResult& result);
 
@@ -292,8 +292,8 @@ struct ClusterDetailDoFindResult
 {
     uint32_t dwSize = sizeof(ClusterDetailDoFindResult);
     uint32_t nFound;
-    int32_t nTotal;  // as the device says, though it may be more than the next array holds
-    ClusterDetailEntry stuEntries[1024];
+    int32_t nTotal;
+    std::vector<ClusterDetailEntry> stuEntries;
 };
 void Fields(Io& io, ClusterDetailDoFindResult& result);
 

@@ -67,9 +67,14 @@ void Fields(Io& io, NumberStatGroupIdParam& param)
     io("groupID", param.szGroupID);
 }
 
+bool Fields(Io& io, NumberStatGroupDeleteParam& param)
+{
+    return io.Targets("groupID", param.szGroupID);
+}
+
 void Fields(Io& io, NumberStatGroupModifyParam& param)
 {
-    Fields(io, param.stuGroup);
+    Convert(io, param.stuGroup);
 }
 
 void Fields(Io& io, NumberStatGroupList& list)

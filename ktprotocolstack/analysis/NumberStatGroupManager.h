@@ -80,6 +80,11 @@ struct NumberStatGroupIdParam
 };
 void Fields(Io& io, NumberStatGroupIdParam& param);
 
+struct NumberStatGroupDeleteParam : NumberStatGroupIdParam
+{
+};
+bool Fields(Io& io, NumberStatGroupDeleteParam& param);  // false without an id
+
 struct NumberStatGroupModifyParam
 {
     uint32_t dwSize = sizeof(NumberStatGroupModifyParam);
@@ -166,7 +171,7 @@ using CAttach = Attach<"NumberStatGroupManager.attach", "client.notifyNumberStat
 using CNotify = Request<"client.notifyNumberStatGroupStream", None, NumberStatGroupNotice, Answer::Always>;
 using CDetach = Detach<"NumberStatGroupManager.detach", Answer::Result, ProcAlways>;
 using CAddGroup = Request<"NumberStatGroupManager.addGroup", NumberStatGroupAddParam, NumberStatGroupAddResult>;
-using CDelGroup = Request<"NumberStatGroupManager.delGroup", NumberStatGroupIdParam, None, Answer::Result>;
+using CDelGroup = Request<"NumberStatGroupManager.delGroup", NumberStatGroupDeleteParam, None, Answer::Result>;
 using CModifyGroup = Request<"NumberStatGroupManager.modifyGroup", NumberStatGroupModifyParam, None, Answer::Result>;
 using CGetGroups = Request<"NumberStatGroupManager.getGroups", NumberStatGroupIdParam, NumberStatGroupList>;
 using CGetSummary = Request<"NumberStatGroupManager.getSummary", NumberStatGroupIdParam, NumberStatGroupSummaryResult>;

@@ -1,24 +1,28 @@
 #include "ktprotocolstack/analysis/ObjectStructlize.h"
 
 #include <cstdio>
+#include "ktprotocolstack/base/Counted.h"
 #include "ktprotocolstack/rules/RuleParts.h"
 
 namespace kt::analysis {
 
 constexpr size_t kSearchedPlateTypes = PlateType("MixedNewEnergyLargeCar") + 1;
 
-// ["==", value]
+// ["==", value]; nothing for what is 0 or empty.
 template <class T>
 static void WriteEqual(Io& io, const char* key, T&& value)
 {
-    Io at = io.At(key);
-    at.Out()[0] = "==";
-    Io second = at.Element(1);
-    Convert(second, value);
+    io.IfSet(key, value);
+    if (!io.Written() || !io.Written()->isMember(key)) return;
+    const Value asked = io.Out()[key];
+    Value& term = io.Out()[key] = Value(arrayValue);
+    term.append("==");
+    term.append(asked);
 }
 
 static void WriteColor(Io& io, const char* key, const Color& color)
 {
+    if (color.nRed == 0 && color.nGreen == 0 && color.nBlue == 0 && color.nAlpha == 0) return;
     char text[16];
     const auto byte = [](int32_t part) { return unsigned(part) & 0xff; };
     std::snprintf(text, sizeof text, "#%02x%02x%02x", byte(color.nRed), byte(color.nGreen), byte(color.nBlue));
@@ -44,22 +48,18 @@ static void WriteBetween(Io& io, const char* key, const StructlizeBounds& bounds
     terms[2] = bounds.nTo;
 }
 
-static void ConvertCarried(Io& io, StructlizePersonSummary& person)
+void Fields(Io& io, StructlizePersonSummary& person)
 {
     io("Sex", person.emSex)("Call", person.byCall)("Hat", person.byHat)("Bag", person.byBag);
     io("Umbrella", person.byUmbrella)("Glasses", person.byGlasses);
-}
-
-void Fields(Io& io, StructlizePersonSummary& person)
-{
-    ConvertCarried(io, person);
     io("Emotion", person.emEmotion);
     io("UpperBodyColor", person.stuUpperBodyColor)("LowerBodyColor", person.stuLowerBodyColor);
 }
 
-static void WritePersonCondition(Io io, StructlizePersonSummary& person)
+static void PersonCondition(Io& io, StructlizePersonSummary& person)
 {
-    ConvertCarried(io, person);
+    io.IfSet("Sex", person.emSex).IfSet("Call", person.byCall).IfSet("Hat", person.byHat).IfSet("Bag", person.byBag);
+    io.IfSet("Umbrella", person.byUmbrella).IfSet("Glasses", person.byGlasses);
     WriteEqual(io, "Emotion", person.emEmotion);
     WriteColor(io, "UpperBodyColor", person.stuUpperBodyColor);
     WriteColor(io, "LowerBodyColor", person.stuLowerBodyColor);
@@ -88,20 +88,21 @@ void Fields(Io& io, StructlizeVehicleCondition& vehicle)
     WriteColor(io, "VehicleColor", vehicle.stuVehicleColor);
     WriteEqual(io, "VehicleSubBrand", vehicle.nVehicleSubBrand);
     WriteEqual(io, "VehicleYearModel", vehicle.nVehicleYearModel);
-    io("FindShield", vehicle.byFindShield);
+    io.IfSet("FindShield", vehicle.byFindShield);
     WriteBetween(io, "SunShield", {vehicle.byFindShield == 1, vehicle.nSunShieldFrom, vehicle.nSunShieldTo});
     if (vehicle.byFindShield == 2) io("MasterShield", vehicle.nMasterShield)("SlaveShield", vehicle.nSlaveShield);
     WriteBetween(io, "Drop", vehicle.stuDrop);
     WriteBetween(io, "PaperBox", vehicle.stuPaperBox);
     WriteBetween(io, "Tag", vehicle.stuTag);
-    io("MasterBelt", vehicle.emMasterBelt)("SlaveBelt", vehicle.emSlaveBelt);
-    io("VehicleDirection", Names{vehicle.emDirection, 0, ZeroIsEmpty});
+    io.IfSet("MasterBelt", vehicle.emMasterBelt).IfSet("SlaveBelt", vehicle.emSlaveBelt);
+    io.IfSet("VehicleDirection", vehicle.emDirection);
 }
 
 void Fields(Io& io, StructlizeObjectImageCondition& image)
 {
-    io("ImageType", image.emImageType)("Offset", image.nOffset)("Length", image.nLength);
-    io("Width", image.nWidth)("Height", image.nHeight);
+    io.IfSet("ImageType", image.emImageType);
+    if (image.nLength) io("Offset", image.nOffset)("Length", image.nLength);
+    io.IfSet("Width", image.nWidth).IfSet("Height", image.nHeight);
     if (image.bObjectRect) io("ObjectRect", image.stuObjectRect);
 }
 
@@ -119,7 +120,7 @@ void Fields(Io& io, StructlizeDetectedObject& object)
 
 void Fields(Io& io, StructlizeDetectPicOutput& output)
 {
-    io("objectinfo", List{output.nObjectNum, output.stuObjects});
+    io("objectinfo", Counted{output.nObjectNum, output.stuObjects});
 }
 
 void Fields(Io& io, StructlizeFindStateInput& input)
@@ -132,18 +133,21 @@ void Fields(Io& io, StructlizeFindState& state)
     io("Token", state.nToken)("Progress", state.nProgress)("CurrentCount", state.nCurrentCount);
 }
 
+static void Summary(Io& io, StructlizeStartFindInput& input)
+{
+    io("person", As<&PersonCondition>(input.stuPerson))("vehicle", input.stuVehicle);
+}
+
 void Fields(Io& io, StructlizeStartFindInput& input)
 {
     if (io.reads) return;
     io("Channel", List{input.nChannelNum, input.nChannels});
     if (input.bTime) io("StartTime", input.stuStartTime)("EndTime", input.stuEndTime);
     Io condition = io.At("condition");
-    condition("ObjectType", input.szObjectType).IfSet("Category", input.szCategory);
-    condition("Similarity", input.nSimilarity);
+    condition.IfSet("ObjectType", input.szObjectType).IfSet("Category", input.szCategory);
+    condition.IfSet("Similarity", input.nSimilarity);
     condition("ObjectFeatureRects", List{input.nFeatureRectNum, input.stuFeatureRects});
-    WritePersonCondition(condition.At("Summary").At("person"), input.stuPerson);
-    condition.At("Summary")("vehicle", input.stuVehicle);
-    condition("ObjectImage", input.stuObjectImage);
+    condition("Summary", As<&Summary>(input))("ObjectImage", input.stuObjectImage);
 }
 
 void Fields(Io& io, StructlizeStartFindOutput& output)
@@ -177,7 +181,7 @@ void Fields(Io& io, StructlizeFoundObject& object)
 
 bool Fields(Io& io, StructlizeDoFindOutput& output)
 {
-    io.At("results")("found", output.nFound)("objectinfo", List{output.nObjectNum, output.stuObjects});
+    io.At("results")("found", output.nFound)("objectinfo", Counted{output.nObjectNum, output.stuObjects});
     return io.Has("results");
 }
 

@@ -121,7 +121,7 @@ struct StructlizeDetectPicOutput
 {
     uint32_t dwSize = sizeof(StructlizeDetectPicOutput);
     int32_t nObjectNum;
-    StructlizeDetectedObject stuObjects[16];
+    std::vector<StructlizeDetectedObject> stuObjects;
 };
 void Fields(Io& io, StructlizeDetectPicOutput& output);
 
@@ -142,6 +142,7 @@ struct StructlizeFindState
 };
 void Fields(Io& io, StructlizeFindState& state);
 
+// What is 0 or empty is not asked for; for black, set the colour's nAlpha.
 struct StructlizeStartFindInput
 {
     uint32_t dwSize = sizeof(StructlizeStartFindInput);
@@ -210,7 +211,7 @@ struct StructlizeDoFindOutput
     uint32_t dwSize = sizeof(StructlizeDoFindOutput);
     int32_t nFound;
     int32_t nObjectNum;
-    StructlizeFoundObject stuObjects[16];
+    std::vector<StructlizeFoundObject> stuObjects;
 };
 bool Fields(Io& io, StructlizeDoFindOutput& output);  // false: no results
 

@@ -18,7 +18,7 @@ void Fields(Io& io, RemoteEventEntry& event)
 
 void Fields(Io& io, RemoteChannelEvents& channel)
 {
-    Convert(io, AtMost{channel.events, 1024});
+    Convert(io, channel.events);
 }
 
 void Fields(Io& io, RemoteEventListQuery& query)

@@ -23,7 +23,7 @@ void Fields(Io& io, RemoteEventEntry& event);
 
 struct RemoteChannelEvents
 {
-    std::vector<RemoteEventEntry> events;  // no more than 1024
+    std::vector<RemoteEventEntry> events;
 };
 void Fields(Io& io, RemoteChannelEvents& channel);
 

@@ -187,9 +187,9 @@ void Fields(Io& io, EventReceiptInput& input)
     io("eventID", input.dwEventID);
 }
 
-void Fields(Io& io, EventResetParams& params)
+bool Fields(Io& io, EventResetParams& params)
 {
-    io("code", params.strCode)("index", params.nIndex);
+    return io("index", params.nIndex).Targets("code", params.strCode);
 }
 
 void Fields(Io& io, EventLinkRequest& request)

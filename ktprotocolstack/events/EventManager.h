@@ -118,7 +118,7 @@ struct EventResetParams
     std::string strName;  // not sent
     int32_t nIndex;
 };
-void Fields(Io& io, EventResetParams& params);
+bool Fields(Io& io, EventResetParams& params);  // false without a code
 
 using CReqEventReset = Request<"eventManager.reset", EventResetParams>;
 

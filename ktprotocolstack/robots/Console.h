@@ -36,7 +36,7 @@ void Fields(Io& io, ConsoleCmdParam& r);
 
 using CReqRunConsoleCmdSync = Request<"console.runCmdSync", ConsoleCmdParam, ConsoleCmdResult, Answer::Params>;
 using CReqConsoleAsyncResultAttach = Attach<"console.attachAsyncResult", "client.notifyConsoleAsyncResult",
-                                            ConsoleAsyncResult, Member<"cmd", char[256]>, NeedsParams>;
+                                            ConsoleAsyncResult, Member<"cmd", char[256]>, NeedsParams, KeepsOut>;
 using CReqDetachConsoleAsyncResult = Request<"console.detachAsyncResult", ConsoleDetachParam, None, Answer::Result>;
 
 }  // namespace kt::robots

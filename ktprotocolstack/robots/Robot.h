@@ -204,7 +204,6 @@ struct RobotCapsInfo
 };
 void Fields(Io& io, RobotCapsInfo& r);
 
-// A group that is missing in an answer keeps its values from the last one.
 using CReqRobotGetCaps = Request<"Robot.getCaps", None, RobotCapsInfo, Answer::Params>;
 
 // ---- how they are ----

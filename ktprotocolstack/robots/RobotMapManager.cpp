@@ -28,9 +28,9 @@ void Fields(Io& io, RobotCurrentMapInfo& r)
     io("Infos", List{r.nMapCount, r.stuMaps});
 }
 
-void Fields(Io& io, RobotMapNameParam& r)
+bool Fields(Io& io, RobotMapNameParam& r)
 {
-    io("Name", r.szName);
+    return io.Targets("Name", r.szName);
 }
 
 void Fields(Io& io, RobotMapVersionList& r)

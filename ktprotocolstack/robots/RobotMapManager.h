@@ -37,8 +37,8 @@ void Fields(Io& io, RobotIssuedMap& r);
 
 struct RobotMapNameVersion
 {
-    char szVersion[8];
-    char szName[32];
+    char szVersion[40];
+    char szName[64];
 };
 void Fields(Io& io, RobotMapNameVersion& r);
 
@@ -55,7 +55,7 @@ struct RobotMapNameParam
     uint32_t dwSize = sizeof(RobotMapNameParam);
     char szName[64];
 };
-void Fields(Io& io, RobotMapNameParam& r);
+bool Fields(Io& io, RobotMapNameParam& r);  // false without a name
 
 struct RobotMapVersionList
 {

@@ -30,9 +30,10 @@ void Fields(Io& io, RobotAddFileParam& r)
     io("fileList", List{r.nFileCount, r.stuFiles});
 }
 
-void Fields(Io& io, RobotDeleteFileParam& r)
+bool Fields(Io& io, RobotDeleteFileParam& r)
 {
-    io("FileName", List{r.nFileCount, r.szFileNames})("purposeDir", r.szPurposeDir)("fileType", r.nFileType);
+    io("purposeDir", r.szPurposeDir)("fileType", r.nFileType);
+    return io.Targets("FileName", List{r.nFileCount, r.szFileNames});
 }
 
 void Fields(Io& io, RobotMediaUploadParam& r)

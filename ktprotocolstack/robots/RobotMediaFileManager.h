@@ -51,11 +51,11 @@ struct RobotDeleteFileParam
 {
     uint32_t dwSize = sizeof(RobotDeleteFileParam);
     int32_t nFileCount;
-    char szFileNames[32][128];
-    char szPurposeDir[16];
+    char szFileNames[32][256];
+    char szPurposeDir[1024];
     int32_t nFileType;
 };
-void Fields(Io& io, RobotDeleteFileParam& r);
+bool Fields(Io& io, RobotDeleteFileParam& r);  // false without a file
 
 struct RobotMediaUploadParam
 {

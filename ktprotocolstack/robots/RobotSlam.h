@@ -53,7 +53,6 @@ struct RobotAssignZoneParam
 };
 void Fields(Io& io, RobotAssignZoneParam& r);
 
-// A point that is no pair keeps its value from the last packet, and so do elements beyond a count.
 using CReqRobotRawDataAttach = Attach<"RobotSlam.attachRawData", "client.notifyRawData", RobotRawDataInfo, None>;
 using CReqRobotLidarBarrierAttach =
     Attach<"RobotSlam.attachLidarBarrier", "client.notifyLidarBarrier", RobotLidarBarrierInfo, None>;

@@ -99,6 +99,11 @@ void Fields(Io& io, RobotTaskIdParam& r)
     io("TaskID", List{r.nTaskCount, r.szTaskIDs});
 }
 
+bool Fields(Io& io, RobotTaskChoice& r)
+{
+    return io.Targets("TaskID", List{r.nTaskCount, r.szTaskIDs});
+}
+
 void Fields(Io& io, RobotTaskUpdateParam& r)
 {
     io("TaskID", r.szTaskID)("Task", r.stuTask);
@@ -106,7 +111,8 @@ void Fields(Io& io, RobotTaskUpdateParam& r)
 
 void Fields(Io& io, RobotTaskPathParam& r)
 {
-    io("TaskID", r.szTaskID)("Type", r.emType)("WayPoints", List{r.nWayPointCount, r.stuWayPoints});
+    io("TaskID", r.szTaskID)("Type", r.emType);
+    io("WayPoints", List{r.nWayPointCount, r.stuWayPoints, ArrayWhenEmpty});
 }
 
 void Fields(Io& io, RobotTaskResumeItem& r)
@@ -177,7 +183,7 @@ void Fields(Io& io, RobotTaskIdBuffer& r)
 
 // ---- reports ----
 
-// Without a state it is no report, and what was known before stays.
+// Without a state it is no report.
 template <class T>
 static bool States(Io& io, T& r)
 {
@@ -236,9 +242,9 @@ bool CReqRobotConfirmReport::PackParams(Value& root)
     return Request::PackParams(root);
 }
 
-void Fields(Io& io, RobotTaskGroupIdParam& r)
+bool Fields(Io& io, RobotTaskGroupIdParam& r)
 {
-    io("TaskGroupID", r.szTaskGroupID);
+    return io.Targets("TaskGroupID", r.szTaskGroupID);
 }
 
 }  // namespace kt::robots

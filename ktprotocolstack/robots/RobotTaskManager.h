@@ -219,6 +219,11 @@ struct RobotTaskIdParam
 };
 void Fields(Io& io, RobotTaskIdParam& r);
 
+struct RobotTaskChoice : RobotTaskIdParam  // the tasks that an order is for
+{
+};
+bool Fields(Io& io, RobotTaskChoice& r);  // false without an id
+
 struct RobotTaskUpdateParam
 {
     uint32_t dwSize = sizeof(RobotTaskUpdateParam);
@@ -391,7 +396,7 @@ struct RobotTaskGroupIdParam
     uint32_t dwSize = sizeof(RobotTaskGroupIdParam);
     char szTaskGroupID[64];
 };
-void Fields(Io& io, RobotTaskGroupIdParam& r);
+bool Fields(Io& io, RobotTaskGroupIdParam& r);  // false without an id
 
 using CReqRobot_AddTask = Request<"RobotTaskManager.addTask", RobotTaskList, RobotTaskFailedList, Answer::Boolean>;
 using CReqRobot_UpdateTask = Request<"RobotTaskManager.updateTask", RobotTaskUpdateParam>;
@@ -402,9 +407,9 @@ using CReqRobot_GetCurTask = StrictQuery<"RobotTaskManager.getCurrTask", None, R
 using CReqRobot_GetTaskInfo = StrictQuery<"RobotTaskManager.getTaskInfo", RobotTaskIdParam, RobotTaskAnswer>;
 using CReqRobot_GetTaskState = StrictQuery<"RobotTaskManager.getState", RobotTaskIdParam, RobotTaskStateList>;
 using CReqRobot_CancelTask =
-    Request<"RobotTaskManager.cancelTask", RobotTaskIdParam, RobotTaskFailedList, Answer::Boolean>;
+    Request<"RobotTaskManager.cancelTask", RobotTaskChoice, RobotTaskFailedList, Answer::Boolean>;
 using CReqRobot_PauseTask =
-    Request<"RobotTaskManager.pauseTask", RobotTaskIdParam, RobotTaskFailedList, Answer::Boolean>;
+    Request<"RobotTaskManager.pauseTask", RobotTaskChoice, RobotTaskFailedList, Answer::Boolean>;
 using CReqRobot_AckTaskState = Request<"RobotTaskManager.ackTaskState", RobotTaskAckParam>;
 using CReqRobot_AddTaskGroup =
     Request<"RobotTaskManager.addTaskGroup", RobotTaskGroupParam, RobotTaskFailedBuffer, Answer::Boolean>;
@@ -491,7 +496,6 @@ struct RobotActionAckParam
 };
 void Fields(Io& io, RobotActionAckParam& r);
 
-// A report without a serial number keeps the last one.
 using CReqRobotTaskManagerAttach =
     Attach<"RobotTaskManager.attach", "client.notifyRobotTask", RobotTaskStateNotice, None>;
 using CReqRobotActionManagerAttach =

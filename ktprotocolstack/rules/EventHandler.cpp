@@ -85,6 +85,7 @@ static void PtzLinks(Io& io, Given<RulePtzLinks>& given, size_t types)
             for (uint32_t j = 0; j < 4; ++j) links.stuLinks[i].nValues[j] = link[j + 1].asInt();
         }
     } else if (given.bPresent) {
+        if (links.nNum == 0) io.Out()["PtzLink"] = Value(arrayValue);
         for (uint32_t i = 0; i < std::min(links.nNum, 256u); ++i) {
             const RulePtzLink& link = links.stuLinks[i];
             if (size_t(link.emType.value) >= types) continue;
@@ -109,7 +110,7 @@ void Fields(Io& io, AlarmTitleText& r)
 
 void Fields(Io& io, RuleMonitorTour& r)
 {
-    io("Enable", r.bEnable)("Channels", List{r.nChannelNum, r.nChannels});
+    io("Enable", r.bEnable)("Channels", List{r.nChannelNum, r.nChannels, ArrayWhenEmpty});
     std::string split;
     if (!io.reads) {
         if (GetSplitModeName(r.nSplitMode, split)) io.Out()["Split"] = split;
@@ -146,7 +147,8 @@ void Fields(Io& io, RuleTalkback& r)
 
 void Fields(Io& io, RulePSTNAlarmServer& r)
 {
-    io.IfPresent("NeedReport", r.bNeedReport).IfArray("Destination", List{r.nDestinationNum, r.byDestinations});
+    io.IfPresent("NeedReport", r.bNeedReport);
+    io.IfArray("Destination", List{r.nDestinationNum, r.byDestinations, ArrayWhenEmpty});
 }
 
 void Fields(Io& io, RuleLightingLink& r)
@@ -191,8 +193,6 @@ static void LogAlarmOutputs(const Value& channels)
 
 void Fields(Io& io, RuleEventHandler& r)
 {
-    const uint32_t tours = io.reads || !r.stuMonitorTours.bPresent ? 0 : std::min(r.stuMonitorTours.value.nNum, 256u);
-    for (uint32_t i = 0; i < tours; ++i) io.Out()["MonitorTour"][i] = Value();  // each begins anew
     Shared(io, r);
     io("TourChannels", Mask{r.stuTourChannels, Empty::Null})("MatrixChannels", Mask{r.stuMatrixChannels, Empty::Null});
     Switch<OneOrZero>(io, "TourEnable", r.nTourEnable);

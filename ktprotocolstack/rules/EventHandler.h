@@ -36,6 +36,7 @@ struct RuleTitleText
     Point stuSize;
     Color stuFrontColor;
     Color stuBackColor;
+    Original original;
 };
 void Fields(Io& io, RuleTitleText& r);
 
@@ -58,7 +59,7 @@ struct Titles
 template <class Title>
 void Fields(Io& io, Titles<Title>& r)
 {
-    Convert(io, List{r.nNum, r.stuTitles});
+    Convert(io, List{r.nNum, r.stuTitles, ArrayWhenEmpty});
 }
 
 struct RuleMonitorTour
@@ -67,6 +68,7 @@ struct RuleMonitorTour
     SplitModeNumber nSplitMode;
     int32_t nChannels[256];
     uint32_t nChannelNum;
+    Original original;
 };
 void Fields(Io& io, RuleMonitorTour& r);
 
@@ -77,7 +79,7 @@ struct RuleMonitorTours
 };
 inline void Fields(Io& io, RuleMonitorTours& r)
 {
-    Convert(io, List{r.nNum, r.stuTours});
+    Convert(io, List{r.nNum, r.stuTours, ArrayWhenEmpty});
 }
 
 struct RuleMailDetail
@@ -95,7 +97,7 @@ struct RuleDatabases
 };
 inline void Fields(Io& io, RuleDatabases& r)
 {
-    Convert(io, List{r.nNum, r.szNames});
+    Convert(io, List{r.nNum, r.szNames, ArrayWhenEmpty});
 }
 
 inline constexpr NamedNumber kAccessOperations[] = {
@@ -152,7 +154,7 @@ void Fields(Io& io, RuleLightingLink& r);
 inline constexpr const char* kTourSplits[] = {"Split1", "Split8"};
 using TourSplit = Named<kTourSplits, -1, NoCase | ElseNothing>;
 
-struct LinkedActions  // what both handlers have
+struct LinkedActions  // what both handlers have; a list that is present and empty is sent as []
 {
     QX_WeekSchedule stuSchedule;  // always sent
     Given<ChannelMask> stuRecordChannels;
@@ -220,7 +222,6 @@ struct RuleEventHandler : LinkedActions
 };
 void Fields(Io& io, RuleEventHandler& r);
 bool PackRuleEventHandler(const RuleEventHandler* record, Value& eventHandler);
-// False without a record. Clears nothing: what the device does not send stays as it was.
 inline constexpr auto ParseRuleEventHandler = &ParseRecord<RuleEventHandler>;
 
 struct AlarmEventHandler : LinkedActions  // only written

@@ -81,7 +81,8 @@ void Fields(Io& io, CalibrateMetricLengthResult& r)
 
 void Fields(Io& io, InternalOptionsInfo& r)
 {
-    io.IfPresent("options", AtMost{r.stuOptions, r.nMaxCount});
+    io("options", r.stuOptions);
+    if (io.reads && r.stuOptions.size() > r.nMaxCount) r.stuOptions.resize(r.nMaxCount);
 }
 
 void Fields(Io& io, InternalOptionsParam& r)

@@ -58,8 +58,10 @@ void Fields(Io& io, InternalOption& r);
 
 struct InternalOptionsInfo
 {
+    static constexpr auto Callers() { return std::tuple{&InternalOptionsInfo::nMaxCount}; }
+
     uint32_t dwSize = sizeof(InternalOptionsInfo);
-    uint32_t nMaxCount = UINT32_MAX;
+    uint32_t nMaxCount = UINT32_MAX;  // no more are kept
     std::vector<InternalOption> stuOptions;
 };
 void Fields(Io& io, InternalOptionsInfo& r);

@@ -64,15 +64,6 @@ void Fields(Io& io, SecondaryAnalyseTaskInfo& r)
     io("progress", r.nProgress)("rule", List{r.nRuleNum, r.stuRules});
 }
 
-bool CReqRecordSecondaryAnalyseDoFindTask::ParseResult(const Value& answer)
-{
-    if (!Request::ParseResult(answer)) return false;
-    std::vector<SecondaryAnalyseTaskInfo> page;
-    Read(answer["params"]["list"], AtMost{page, in.nCount});
-    found.insert(found.end(), page.begin(), page.end());
-    return true;
-}
-
 void Fields(Io& io, SecondaryAnalyseNewTask& r)
 {
     io("path", r.szPath)("name", r.szName)("needSave", r.bNeedSave);
@@ -109,7 +100,7 @@ void Fields(Io& io, SecondaryAnalyseResultEvent& r)
 
 void Fields(Io& io, SecondaryAnalyseResultInfo& r)
 {
-    io("taskID", r.nTaskID)("Time", r.stuTime)("Events", AtMost{r.stuEvents, 8});
+    io("taskID", r.nTaskID)("Time", r.stuTime)("Events", r.stuEvents);
 }
 
 void Fields(Io& io, SecondaryAnalyseTaskAddParam& r)

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "Utils/EventRow.h"
+#include "ktprotocolstack/base/AddsRecords.h"
 #include "ktprotocolstack/base/Time.h"
 #include "ktprotocolstack/smartevents/EventBases.h"
 
@@ -80,6 +81,7 @@ struct SecondaryAnalyseFaceConfig
     uint32_t nSimilarity;
     uint32_t nGroupNum;
     char szGroupIDs[8][64];
+    Original original;
 };
 void Fields(Io& io, SecondaryAnalyseFaceConfig& r);
 
@@ -87,6 +89,7 @@ struct SecondaryAnalyseRuleInfo
 {
     SecondaryAnalyseRuleType emType;       // of a found task "FaceAnalysis" or none
     SecondaryAnalyseFaceConfig stuConfig;  // only for "FaceAnalysis"
+    Original original;
 };
 void Fields(Io& io, SecondaryAnalyseRuleInfo& r);
 
@@ -172,7 +175,7 @@ struct SecondaryAnalyseResultInfo
 {
     uint32_t nTaskID;
     DateTime stuTime;
-    std::vector<SecondaryAnalyseResultEvent> stuEvents;  // 8 at the most
+    std::vector<SecondaryAnalyseResultEvent> stuEvents;
 };
 void Fields(Io& io, SecondaryAnalyseResultInfo& r);
 
@@ -184,16 +187,10 @@ using CDetachSecondaryAnalyseTaskState =
 using CReqRecordSecondaryAnalyseFindTask =
     Request<"RecordSecondaryAnalyse.startFind", SecondaryAnalyseFindParam, SecondaryAnalyseFindToken, Answer::Details>;
 
-class CReqRecordSecondaryAnalyseDoFindTask
-    : public Request<"RecordSecondaryAnalyse.doFind", SecondaryAnalyseDoFindParam, None, Answer::Result>
-{
-public:
-    std::vector<SecondaryAnalyseTaskInfo> found;  // of all answers
-
-protected:
-    bool ParseResult(const Value& answer) override;
-};
-
+using CReqRecordSecondaryAnalyseDoFindTask =
+    AddsRecords<"list", SecondaryAnalyseTaskInfo,
+                Request<"RecordSecondaryAnalyse.doFind", SecondaryAnalyseDoFindParam, None, Answer::Result>,
+                PageList::Optional>;
 using CReqRecordSecondaryAnalyseStopFindTask =
     Request<"RecordSecondaryAnalyse.stopFind", Member<"token", uint32_t>, None, Answer::Result>;
 using CAttachRecordSecondaryAnalyseResultStateCallinfo =

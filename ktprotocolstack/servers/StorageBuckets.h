@@ -22,6 +22,8 @@ void Fields(Io& io, BucketNameEntry& r);
 
 struct BucketListResult
 {
+    static constexpr auto Callers() { return std::tuple{&BucketListResult::pstuItems, &BucketListResult::nMaxCount}; }
+
     uint32_t dwSize = sizeof(BucketListResult);
     uint32_t nTotal;
     uint32_t nCount;
@@ -52,6 +54,11 @@ void Fields(Io& io, FileNameEntry& r);
 
 struct FileNameListResult
 {
+    static constexpr auto Callers()
+    {
+        return std::tuple{&FileNameListResult::pstuItems, &FileNameListResult::nMaxCount};
+    }
+
     uint32_t dwSize = sizeof(FileNameListResult);
     uint32_t nTotal;
     uint32_t nCount;

@@ -9,7 +9,7 @@ void Fields(Io& io, TagFindParam& r)
     Io condition = io.At("condition");
     if (io.reads || (r.stuStartTime != DateTime{} && r.stuEndTime != DateTime{}))
         condition("startTime", r.stuStartTime)("endTime", r.stuEndTime);
-    condition("context", r.szContext)("channel", r.nChannel);
+    condition.IfSet("context", r.szContext)("channel", r.nChannel);
 }
 
 void Fields(Io& io, TagFindToken& r)
@@ -59,7 +59,6 @@ void Fields(Io& io, SubTagState& r)
 
 void Fields(Io& io, TagStateInfo& r)
 {
-    if (io.reads) r = {};
     io("Channel", r.nChannel)("Context", r.szContextEx)("StartTime", r.stuStartTime);
     if (io.reads) StoreText(FieldText(r.szContextEx), r.szContext);
     io("SubTag", List{r.nSubTagNum, r.stuSubTags});
@@ -67,8 +66,7 @@ void Fields(Io& io, TagStateInfo& r)
 
 void Fields(Io& io, TagStateResult& r)
 {
-    io.IfPresent("state", r.nState);
-    if (io.Has("info", arrayValue)) io("info", List{r.nRetTags, r.pstuTags, r.nMaxTags, 0});
+    io("state", r.nState)("info", List{r.nRetTags, r.pstuTags, r.nMaxTags, 0});
 }
 
 void Fields(Io& io, TagStopParam& r)

@@ -102,8 +102,8 @@ void Fields(Io& io, DiagnosisFindCondition& r)
         condition.At("Detection");
     }
     condition.IfSet("Device", r.strDevice);
-    condition("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("VideoChannel", r.nVideoChannel);
-    condition("Detection", r.strDetections)("Project", r.szProject);
+    condition.IfSet("StartTime", r.stuStartTime).IfSet("EndTime", r.stuEndTime)("VideoChannel", r.nVideoChannel);
+    condition("Detection", r.strDetections).IfSet("Project", r.szProject);
     condition("CollectivityState", List{r.nStateNum, r.emStates, NegativeIsNone});
 }
 
@@ -129,10 +129,8 @@ void Fields(Io& io, DiagnosisFindEntry& r)
 
 void Fields(Io& io, DiagnosisFindResult& r)
 {
-    if (!io.reads) return void(io("results", r.stuEntries));
-    std::vector<DiagnosisFindEntry> page;
-    io("results", AtMost{page, std::min(r.nMaxCount, io.In()["found"].asUInt())});
-    r.stuEntries = std::move(page);
+    io("results", r.stuEntries);
+    if (io.reads && r.stuEntries.size() > r.nMaxCount) r.stuEntries.resize(r.nMaxCount);
 }
 
 namespace {
@@ -230,8 +228,12 @@ bool CReqStopRealTimeProject::PackParams(Value& root)
 {
     if (!in.pszText) return false;
     CStrParse names(in.pszText, ",");
-    for (int i = 0; i < names.Size(); ++i) root["params"]["projectInfo"][i]["Project"] = names.GetWord(i);
-    return true;
+    bool isNamed = false;
+    for (int i = 0; i < names.Size(); ++i) {
+        root["params"]["projectInfo"][i]["Project"] = names.GetWord(i);
+        isNamed |= !names.GetWord(i).empty();
+    }
+    return isNamed;
 }
 
 void Fields(Io& io, VideoDiagnosisPlatformInfo& r)

@@ -190,7 +190,9 @@ void Fields(Io& io, DiagnosisFindEntry& r);
 
 struct DiagnosisFindResult
 {
-    uint32_t nMaxCount = UINT32_MAX;
+    static constexpr auto Callers() { return std::tuple{&DiagnosisFindResult::nMaxCount}; }
+
+    uint32_t nMaxCount = UINT32_MAX;  // no more are kept
     std::vector<DiagnosisFindEntry> stuEntries;
 };
 void Fields(Io& io, DiagnosisFindResult& r);
@@ -290,7 +292,7 @@ void Fields(Io& io, DiagnosisTask& r);
 using CReqStartRealTimeProject =
     Request<"videoDiagnosisServerManager.startRealTimeProject", RealTimeProjectParam, None, Answer::Result>;
 
-// Here `in` holds the names of projects, with commas between them.
+// Here `in` holds the names of projects, with commas between them; nothing is sent without a name.
 class CReqStopRealTimeProject
     : public Request<"videoDiagnosisServerManager.stopRealTimeProject", RealTimeProjectParam, None, Answer::Result>
 {

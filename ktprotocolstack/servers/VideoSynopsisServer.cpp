@@ -253,9 +253,9 @@ void Fields(Io& io, SynopsisChannelPreTaskParam& r)
     io("endTime", r.stuEndTime);
 }
 
-void Fields(Io& io, SynopsisTaskRemoveParam& r)
+bool Fields(Io& io, SynopsisTaskRemoveParam& r)
 {
-    io("taskID", All(r.nTaskNum, r.pnTaskIDs))("type", r.emType);
+    return io("type", r.emType).Targets("taskID", All(r.nTaskNum, r.pnTaskIDs));
 }
 
 void Fields(Io& io, SynopsisTaskStateInfo& r)
@@ -396,6 +396,11 @@ static bool WholeIdList(Io& io, SynopsisTaskIdList& r)
     return true;
 }
 
+static bool ChosenTasks(Io& io, SynopsisTaskIdList& r)
+{
+    return io.Targets("taskID", All(r.nTaskNum, r.pnTaskIDs));
+}
+
 static bool TaskSearch(Io& io, SynopsisFindParam& r)
 {
     if (!r.pstuTaskCondition) return false;
@@ -412,14 +417,12 @@ static bool ObjectSearch(Io& io, SynopsisFindParam& r)
 
 static void FoundTasks(Io& io, SynopsisFindResult& r)
 {
-    io.IfPresent("totalCount", r.nTotalCount).IfPresent("found", r.nFound);
-    io("results", List{r.nRetCount, r.pstuTasks, r.nMaxCount, 0});
+    io.IfPresent("totalCount", r.nTotalCount)("found", r.nFound)("results", List{r.nRetCount, r.pstuTasks, r.nMaxCount, 0});
 }
 
 static void FoundObjects(Io& io, SynopsisFindResult& r)
 {
-    io.IfPresent("totalCount", r.nTotalCount).IfPresent("found", r.nFound);
-    io("results", List{r.nRetCount, r.pstuObjects, std::min(r.nMaxCount, r.nFound), 0});
+    io.IfPresent("totalCount", r.nTotalCount)("found", r.nFound)("results", List{r.nRetCount, r.pstuObjects, std::min(r.nMaxCount, r.nFound), 0});
 }
 
 struct CReqVideoSynopsis::Row
@@ -432,8 +435,8 @@ struct CReqVideoSynopsis::Row
 const CReqVideoSynopsis::Row CReqVideoSynopsis::kRows[] = {
     {Add, AddAnswer, "videoSynopsisServer.add", &OwnList<SynopsisTaskAddParam>,
      &ByList<SynopsisTaskIdList, &WholeIdList>},
-    {Pause, PauseAnswer, "videoSynopsisServer.pause", &OwnList<SynopsisTaskIdList>, &Nothing},
-    {Resume, ResumeAnswer, "videoSynopsisServer.resume", &OwnList<SynopsisTaskIdList>, &Nothing},
+    {Pause, PauseAnswer, "videoSynopsisServer.pause", &ByList<SynopsisTaskIdList, &ChosenTasks>, &Nothing},
+    {Resume, ResumeAnswer, "videoSynopsisServer.resume", &ByList<SynopsisTaskIdList, &ChosenTasks>, &Nothing},
     {Remove, RemoveAnswer, "videoSynopsisServer.remove", &OwnList<SynopsisTaskRemoveParam>, &Nothing},
     {FindTasks, FindTasksAnswer, "videoSynopsisServer.doFindTaskInfo", &ByList<SynopsisFindParam, &TaskSearch>,
      &ByList<SynopsisFindResult, &FoundTasks>},
@@ -484,7 +487,7 @@ int CReqVideoSynopsis::OnPacket(const char* text, int length)
 void CReqVideoSynopsis::ReadNotice(const Value& params)
 {
     if (requestType == ObjectNotice) {
-        SynopsisObjectNotify next{.nTaskID = objectNotify.nTaskID};
+        SynopsisObjectNotify next{};
         Read(params, next);
         objectNotify = std::move(next);
         return;
@@ -493,6 +496,8 @@ void CReqVideoSynopsis::ReadNotice(const Value& params)
     sourceCount = 0;
     for (uint32_t i = 0; states.isArray() && i < states.size() && i < std::size(sources); ++i) {
         if (states[i].isNull()) continue;
+        const Value& task = states[i]["taskID"];
+        if (!task.isNull() && task.asUInt() != sources[i].nTaskID) Renew(sources[i]);
         Read(states[i], sources[i]);
         ++sourceCount;
     }

@@ -247,7 +247,7 @@ struct SynopsisTaskRemoveParam
     SynopsisTaskKind emType;
     uint32_t dwReserved;
 };
-void Fields(Io& io, SynopsisTaskRemoveParam& r);
+bool Fields(Io& io, SynopsisTaskRemoveParam& r);  // false without an id
 
 inline constexpr const char* kSynopsisTaskStates[] = {"", "Succeed", "Failed", "Pre", "Syno"};
 using SynopsisTaskState = Named<kSynopsisTaskStates>;
@@ -262,6 +262,11 @@ void Fields(Io& io, SynopsisTaskStateInfo& r);
 
 struct SynopsisTaskIdList
 {
+    static constexpr auto Callers()
+    {
+        return std::tuple{&SynopsisTaskIdList::pnTaskIDs, &SynopsisTaskIdList::nTaskNum};
+    }
+
     uint32_t dwSize = sizeof(SynopsisTaskIdList);
     uint32_t* pnTaskIDs;
     uint32_t nTaskNum;  // before an answer: the room
@@ -270,6 +275,11 @@ void Fields(Io& io, SynopsisTaskIdList& r);
 
 struct SynopsisTaskIdArray
 {
+    static constexpr auto Callers()
+    {
+        return std::tuple{&SynopsisTaskIdArray::pnTaskIDs, &SynopsisTaskIdArray::nMaxCount};
+    }
+
     uint32_t dwSize = sizeof(SynopsisTaskIdArray);
     int32_t nMaxCount;
     int32_t nCount;  // in the answer; may be more
@@ -378,7 +388,7 @@ struct SynopsisFindResult  // each search fills its own array, when there is one
     uint32_t dwSize = sizeof(SynopsisFindResult);
     uint32_t nTotalCount;
     uint32_t nFound;     // as the device says
-    uint32_t nRetCount;  // how many were filled
+    uint32_t nRetCount;  // how many were filled; the next page begins behind them
     uint32_t nMaxCount;
     SynopsisTaskInfo* pstuTasks;
     SynopsisObjectInfo* pstuObjects;
@@ -431,6 +441,11 @@ void Fields(Io& io, SynopsisHistoryFile& r);
 
 struct SynopsisHistoryFileList
 {
+    static constexpr auto Callers()
+    {
+        return std::tuple{&SynopsisHistoryFileList::pstuFiles, &SynopsisHistoryFileList::nMaxCount};
+    }
+
     uint32_t dwSize = sizeof(SynopsisHistoryFileList);
     int32_t nMaxCount;
     int32_t nCount;  // in the answer; may be more
@@ -481,9 +496,9 @@ public:
         SourceNotice = 0xF004,  // fills sources
         Add = 0xF006,           // SynopsisTaskAddParam
         AddAnswer = 0xF007,     // SynopsisTaskIdList
-        Pause = 0xF008,         // SynopsisTaskIdList
+        Pause = 0xF008,         // SynopsisTaskIdList, with at least one id
         PauseAnswer = 0xF009,
-        Resume = 0xF00A,  // SynopsisTaskIdList
+        Resume = 0xF00A,  // SynopsisTaskIdList, likewise
         ResumeAnswer = 0xF00B,
         Remove = 0xF00C,  // SynopsisTaskRemoveParam
         RemoveAnswer = 0xF00D,
@@ -512,7 +527,8 @@ public:
     CReqVideoSynopsis() : COperationRequest(false) {}
 
     SynopsisObjectNotify objectNotify{};
-    SynopsisSourceState sources[64]{};  // each at its place in the notification; those that are null stay as they were
+    // Each at its place in the notification. Those that are null stay as they were, and what is not told of the same task.
+    SynopsisSourceState sources[64]{};
     int32_t sourceCount = 0;            // how many were not null
 
 protected:

@@ -18,7 +18,7 @@ void Fields(Io& io, WorkSuitCompareGroupInfo& r)
 static void Settings(Io& group, WorkSuitCompareGroupInfo& r)
 {
     group("GroupName", r.szGroupName)("GroupDetail", r.szGroupDetail).IfSet("Similarity", r.nSimilarity);
-    group("GroupType", r.emGroupType);
+    group.IfSet("GroupType", r.emGroupType);
 }
 
 void Fields(Io& io, CreateWorkSuitCompareGroupParam& r)
@@ -49,7 +49,7 @@ void Fields(Io& io, WorkSuitGroupThreshold& r)
 
 void Fields(Io& io, SetWorkSuitCompareGroupToChannelParam& r)
 {
-    io("Channel", r.nChannel)("GroupList", List{r.nGroupNum, r.stuGroups});
+    io("Channel", r.nChannel)("GroupList", List{r.nGroupNum, r.stuGroups, ArrayWhenEmpty});
 }
 
 void Fields(Io& io, WorkSuitItem& r)
@@ -70,9 +70,9 @@ void Fields(Io& io, MultiAppendWorkSuitResult& r)
     if (io.Has("ErrCode", arrayValue)) io("ErrCode", ListOf<Range>(r.nErrCodeNum, r.nErrCodes, 0, 5, -1));
 }
 
-void Fields(Io& io, DeleteWorkSuitBySourceUIDParam& r)
+bool Fields(Io& io, DeleteWorkSuitBySourceUIDParam& r)
 {
-    io("GroupID", r.szGroupID)("SourceUID", List{r.nSourceUIDNum, r.szSourceUIDs});
+    return io("GroupID", r.szGroupID).Targets("SourceUID", List{r.nSourceUIDNum, r.szSourceUIDs});
 }
 
 void Fields(Io& io, DeleteWorkSuitBySourceUIDResult& r)
@@ -88,6 +88,11 @@ void Fields(Io& io, CreateWorkSuitCompareGroupResult& r)
 void Fields(Io& io, WorkSuitCompareGroupIdParam& r)
 {
     io("GroupID", r.szGroupID);
+}
+
+bool Fields(Io& io, DeleteWorkSuitCompareGroupParam& r)
+{
+    return io.Targets("GroupID", r.szGroupID);
 }
 
 void Fields(Io& io, WorkSuitAppendTokenResult& r)

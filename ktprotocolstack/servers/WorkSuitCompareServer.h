@@ -27,7 +27,6 @@ struct WorkSuitCompareGroupInfo
     int32_t nGroupSize;
     WorkSuitChannel stuChannels[1024];
     int32_t nChannelNum;
-    Original original;
 };
 void Fields(Io& io, WorkSuitCompareGroupInfo& r);  // as devices describe it
 
@@ -45,7 +44,7 @@ struct CreateWorkSuitCompareGroupResult
 };
 void Fields(Io& io, CreateWorkSuitCompareGroupResult& r);
 
-struct ModifyWorkSuitCompareGroupParam
+struct ModifyWorkSuitCompareGroupParam  // the group keeps what is not set here
 {
     uint32_t dwSize = sizeof(ModifyWorkSuitCompareGroupParam);
     WorkSuitCompareGroupInfo stuGroup;
@@ -58,6 +57,11 @@ struct WorkSuitCompareGroupIdParam
     char szGroupID[64];
 };
 void Fields(Io& io, WorkSuitCompareGroupIdParam& r);
+
+struct DeleteWorkSuitCompareGroupParam : WorkSuitCompareGroupIdParam
+{
+};
+bool Fields(Io& io, DeleteWorkSuitCompareGroupParam& r);  // false without an id
 
 struct FindWorkSuitCompareGroupResult
 {
@@ -77,7 +81,7 @@ struct WorkSuitGroupThreshold
 };
 void Fields(Io& io, WorkSuitGroupThreshold& r);
 
-struct SetWorkSuitCompareGroupToChannelParam
+struct SetWorkSuitCompareGroupToChannelParam  // all groups of the channel, or none
 {
     uint32_t dwSize = sizeof(SetWorkSuitCompareGroupToChannelParam);
     int32_t nChannel;
@@ -131,7 +135,7 @@ struct DeleteWorkSuitBySourceUIDParam
     char szSourceUIDs[64][64];
     char szGroupID[64];
 };
-void Fields(Io& io, DeleteWorkSuitBySourceUIDParam& r);
+bool Fields(Io& io, DeleteWorkSuitBySourceUIDParam& r);  // false without a UID
 
 struct DeleteWorkSuitBySourceUIDResult
 {
@@ -143,7 +147,7 @@ void Fields(Io& io, DeleteWorkSuitBySourceUIDResult& r);
 
 using CReqCreateWorkSuitCompareGroup = Request<"WorkSuitCompareServer.createGroup", CreateWorkSuitCompareGroupParam,
                                                CreateWorkSuitCompareGroupResult, Answer::Always>;
-using CReqDeleteWorkSuitCompareGroup = Request<"WorkSuitCompareServer.deleteGroup", WorkSuitCompareGroupIdParam>;
+using CReqDeleteWorkSuitCompareGroup = Request<"WorkSuitCompareServer.deleteGroup", DeleteWorkSuitCompareGroupParam>;
 using CReqFindWorkSuitCompareGroup = Request<"WorkSuitCompareServer.findGroup", WorkSuitCompareGroupIdParam,
                                              FindWorkSuitCompareGroupResult, Answer::Always>;
 using CReqModifyWorkSuitCompareGroup = Request<"WorkSuitCompareServer.modifyGroup", ModifyWorkSuitCompareGroupParam>;

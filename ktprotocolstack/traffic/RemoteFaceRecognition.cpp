@@ -1,5 +1,6 @@
 #include "ktprotocolstack/traffic/RemoteFaceRecognition.h"
 
+#include "ktprotocolstack/base/Counted.h"
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::traffic {
@@ -24,6 +25,11 @@ void Fields(Io& io, RemoteFaceGroupIdParam& r)
     io("channel", r.channel)("groupID", r.groupID);
 }
 
+bool Fields(Io& io, RemoteFaceGroupDeleteParam& r)
+{
+    return io("channel", r.channel).Targets("groupID", r.groupID);
+}
+
 void Fields(Io& io, RemoteFaceGroupCreateParam& r)
 {
     io("channel", r.channel);
@@ -45,22 +51,22 @@ void Fields(Io& io, RemoteFaceGroupInfo& r)
 
 void Fields(Io& io, RemoteFaceGroupListInfo& r)
 {
-    io("GroupList", List{r.count, r.groups});
+    io("GroupList", Counted{r.count, r.groups});
 }
 
 void Fields(Io& io, RemoteFaceGroupModifyParam& r)
 {
     Io group = io("channel", r.channel).At("group");
-    group("GroupType", r.groupType)("GroupID", r.groupID)("GroupName", r.groupName);
+    group.IfSet("GroupType", r.groupType)("GroupID", r.groupID)("GroupName", r.groupName);
     group("GroupDetail", r.groupDetail);
-    if (!r.keepSimilarity) group("Similarity", r.similarity);
-    if (!r.keepTimeSection) group("TimeSection", r.timeSection);
+    if (!r.keepSimilarity) group.IfSet("Similarity", r.similarity);
+    if (!r.keepTimeSection) group.IfSet("TimeSection", r.timeSection);
 }
 
 void Fields(Io& io, RemoteFaceGroupSimilarityParam& r)
 {
-    io("channel", r.channel)("groupID", List{r.groupIdCount, r.groupIds});
-    io("similary", List{r.similarityCount, r.similarities});  // the device spells it so
+    io("channel", r.channel)("groupID", List{r.groupIdCount, r.groupIds, ArrayWhenEmpty});
+    io("similary", List{r.similarityCount, r.similarities, ArrayWhenEmpty});  // the device spells it so
 }
 
 void Fields(Io& io, RemoteFaceGroupSimilarityInfo& r)
@@ -68,9 +74,9 @@ void Fields(Io& io, RemoteFaceGroupSimilarityInfo& r)
     io("groupID", List{r.count, r.groupIds})("similary", r.similarities);
 }
 
-void Fields(Io& io, RemoteFaceDispositionIdParam& r)
+bool Fields(Io& io, RemoteFaceDispositionIdParam& r)
 {
-    io("channel", r.channel)("groupID", r.groupID);
+    return io("channel", r.channel).Targets("groupID", r.groupID);
 }
 
 void Fields(Io& io, RemoteFaceDispositionParam& r)
@@ -90,7 +96,7 @@ void Fields(Io& io, RemoteFaceMultiAppendParam& r)
 
 void Fields(Io& io, RemoteFaceMultiAppendResult& r)
 {
-    io("token", List{r.tokenCount, r.tokens});
+    io("token", Counted{r.tokenCount, r.tokens});
 }
 
 void Fields(Io& io, RemoteFaceModifyPersonParam& r)
@@ -101,9 +107,9 @@ void Fields(Io& io, RemoteFaceModifyPersonParam& r)
     RenameThirdType(io.Out(), r.personTypeFlags);
 }
 
-void Fields(Io& io, RemoteFaceDeletePersonParam& r)
+bool Fields(Io& io, RemoteFaceDeletePersonParam& r)
 {
-    io("channel", r.channel).At("person")("UID", r.uid)("GroupID", r.groupID);
+    return io("channel", r.channel).At("person")("GroupID", r.groupID).Targets("UID", r.uid);
 }
 
 void Fields(Io& io, RemoteFaceAppendStateInfo& r)
@@ -115,21 +121,29 @@ void Fields(Io& io, RemoteFaceAppendStateInfo& r)
 
 // ---- searches ----
 
+static void PersonCondition(Io& person, RemoteFaceRegFindCondition& r)
+{
+    person.IfSet("Sex", r.sex).IfSet("CertificateType", r.certificateType).IfSet("Name", r.name).IfSet("ID", r.id);
+    person.IfSet("Province", r.province).IfSet("City", r.city).IfSet("FeatureState", r.featureState);
+}
+
+static void Birthdays(Io& at, DateTime (&range)[2])
+{
+    Io first = at.Element(0), last = at.Element(1);
+    Convert(first, OptionalTime{range[0]});
+    Convert(last, OptionalTime{range[1]});
+}
+
 void Fields(Io& io, RemoteFaceRegFindCondition& r)
 {
-    io("channel", r.channel);
-    Io condition = io.At("condition"), person = io.At("person");
-    condition("Range", List{r.rangeCount, r.ranges});
-    condition("GroupID", List{r.groupIdCount, r.groupIds})("StartTime", r.startTime)("EndTime", r.endTime);
-    Io birthdays = condition.At("BirthdayRange");
-    for (uint32_t i = 0; i < std::size(r.birthdayRange); ++i) {
-        Io birthday = birthdays.Element(i);
-        Convert(birthday, OptionalTime{r.birthdayRange[i]});
-    }
+    io("channel", r.channel)("person", As<&PersonCondition>(r));
+    Io condition = io.At("condition");
+    condition("Range", List{r.rangeCount, r.ranges})("GroupID", List{r.groupIdCount, r.groupIds});
+    condition.IfSet("StartTime", r.startTime).IfSet("EndTime", r.endTime);
+    const bool born = r.birthdayRange[0] != DateTime{} || r.birthdayRange[1] != DateTime{};
+    if (born || io.reads) condition("BirthdayRange", As<&Birthdays>(r.birthdayRange));
     condition("UIDs", List{r.uidCount, r.uids})("UUIDs", List{r.uuidCount, r.uuids});
-    condition("OrderType", r.orderType);
-    person("Sex", r.sex)("CertificateType", r.certificateType);
-    person("Name", r.name)("ID", r.id)("Province", r.province)("City", r.city)("FeatureState", r.featureState);
+    condition.IfSet("OrderType", r.orderType);
 }
 
 void Fields(Io& io, RemoteFaceFindInfo& r)

@@ -14,6 +14,11 @@ struct RemoteFaceGroupIdParam
 static_assert(sizeof(RemoteFaceGroupIdParam) == 72);
 void Fields(Io& io, RemoteFaceGroupIdParam& r);
 
+struct RemoteFaceGroupDeleteParam : RemoteFaceGroupIdParam
+{
+};
+bool Fields(Io& io, RemoteFaceGroupDeleteParam& r);  // false without an id
+
 struct RemoteFaceChannelParam
 {
     uint32_t dwSize = sizeof(RemoteFaceChannelParam);
@@ -68,11 +73,12 @@ struct RemoteFaceGroupListInfo
 {
     uint32_t dwSize = sizeof(RemoteFaceGroupListInfo);
     int32_t count;
-    RemoteFaceGroupInfo groups[64];
+    std::vector<RemoteFaceGroupInfo> groups;
 };
-static_assert(sizeof(RemoteFaceGroupListInfo) == 706568);
 void Fields(Io& io, RemoteFaceGroupListInfo& r);
 
+// The group keeps its type, its similarity and its schedule where there is only 0 for them here. For a group that is
+// never to be used, send a schedule whose sections have times and are not enabled.
 struct RemoteFaceGroupModifyParam
 {
     uint32_t dwSize = sizeof(RemoteFaceGroupModifyParam);
@@ -84,12 +90,13 @@ struct RemoteFaceGroupModifyParam
     char groupID[64];
     uint8_t byReserved[64];
     QX_WeekSchedule timeSection;
-    BOOL keepSimilarity;
-    BOOL keepTimeSection;
+    BOOL keepSimilarity;   // not sent, whatever `similarity` says
+    BOOL keepTimeSection;  // the same for `timeSection`
 };
 static_assert(sizeof(RemoteFaceGroupModifyParam) == 1884);
 void Fields(Io& io, RemoteFaceGroupModifyParam& r);
 
+// All groups of the channel: without any it compares with none.
 struct RemoteFaceGroupSimilarityParam
 {
     uint32_t dwSize = sizeof(RemoteFaceGroupSimilarityParam);
@@ -118,7 +125,7 @@ struct RemoteFaceDispositionIdParam
     int32_t channel;
     char groupID[64];
 };
-void Fields(Io& io, RemoteFaceDispositionIdParam& r);
+bool Fields(Io& io, RemoteFaceDispositionIdParam& r);  // false without an id
 
 struct RemoteFaceDispositionParam
 {
@@ -137,7 +144,7 @@ using CReqRemoteFaceRecognitionFindGroup =
 using CReqRemoteFaceRecognitionModifyGroup =
     Request<"RemoteFaceRecognition.modifyGroup", RemoteFaceGroupModifyParam, None, Answer::Result>;
 using CReqRemoteFaceRecognitionDeleteGroup =
-    Request<"RemoteFaceRecognition.deleteGroup", RemoteFaceGroupIdParam, None, Answer::Result>;
+    Request<"RemoteFaceRecognition.deleteGroup", RemoteFaceGroupDeleteParam, None, Answer::Result>;
 using CReqRemoteFaceRecognitionSetGroup =
     Request<"RemoteFaceRecognition.setGroup", RemoteFaceGroupSimilarityParam, None, Answer::Result>;
 using CReqRemoteFaceRecognitionGetGroup =
@@ -164,9 +171,8 @@ struct RemoteFaceMultiAppendResult
 {
     uint32_t dwSize = sizeof(RemoteFaceMultiAppendResult);
     int32_t tokenCount;
-    uint32_t tokens[64];
+    std::vector<uint32_t> tokens;  // one for each person
 };
-static_assert(sizeof(RemoteFaceMultiAppendResult) == 264);
 void Fields(Io& io, RemoteFaceMultiAppendResult& r);
 
 struct RemoteFaceModifyPersonParam
@@ -187,7 +193,7 @@ struct RemoteFaceDeletePersonParam
     char groupID[64];
 };
 static_assert(sizeof(RemoteFaceDeletePersonParam) == 104);
-void Fields(Io& io, RemoteFaceDeletePersonParam& r);
+bool Fields(Io& io, RemoteFaceDeletePersonParam& r);  // false without a uid
 
 // How far the device is with the persons of MultiAppendAsync.
 struct RemoteFaceAppendStateInfo
@@ -227,7 +233,7 @@ using RemoteFaceOrderType = Named<kRemoteFaceOrderTypes>;
 using RemoteFaceSex = Sex;
 using RemoteFaceCertificateType = IdentityDocument;
 
-struct RemoteFaceRegFindCondition
+struct RemoteFaceRegFindCondition  // what is 0 or empty is not asked for
 {
     uint32_t dwSize = sizeof(RemoteFaceRegFindCondition);
     int32_t channel;
@@ -241,7 +247,7 @@ struct RemoteFaceRegFindCondition
     uint32_t uidCount;
     uint32_t uuidCount;
     char uids[64][32];
-    char uuids[64][32];
+    char uuids[64][64];
     RemoteFaceOrderType orderType;
     uint8_t byReserved1[512];
     RemoteFaceSex sex;
@@ -253,7 +259,6 @@ struct RemoteFaceRegFindCondition
     int32_t featureState;
     uint8_t byReserved2[508];
 };
-static_assert(sizeof(RemoteFaceRegFindCondition) == 13700);
 void Fields(Io& io, RemoteFaceRegFindCondition& r);
 
 struct RemoteFaceFindInfo

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/traffic/SecurityGateStatisticsFind.h"
 
+#include "ktprotocolstack/base/Counted.h"
+
 namespace kt::traffic {
 
 void Fields(Io& io, SecurityGateStatisticsFindParam& r)
@@ -26,7 +28,7 @@ void Fields(Io& io, SecurityGateStatisticsPeriod& r)
 
 void Fields(Io& io, SecurityGateStatisticsNextResult& r)
 {
-    io("Found", r.found)("StatisticsList", List{r.periodCount, r.periods});
+    io("Found", r.found)("StatisticsList", Counted{r.periodCount, r.periods});
 }
 
 void Fields(Io& io, SecurityGateStatisticsStopParam& r)

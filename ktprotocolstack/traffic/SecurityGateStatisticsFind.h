@@ -1,6 +1,8 @@
 // Searches for what a security gate counted, period by period.
 #pragma once
 
+#include <vector>
+
 #include "ktprotocolstack/traffic/SecurityGate.h"
 
 namespace kt::traffic {
@@ -49,10 +51,9 @@ struct SecurityGateStatisticsNextResult
 {
     uint32_t dwSize = sizeof(SecurityGateStatisticsNextResult);
     uint32_t found;
-    SecurityGateStatisticsPeriod periods[128];
+    std::vector<SecurityGateStatisticsPeriod> periods;
     int32_t periodCount;
 };
-static_assert(sizeof(SecurityGateStatisticsNextResult) == 1189388);
 void Fields(Io& io, SecurityGateStatisticsNextResult& r);
 
 struct SecurityGateStatisticsStopParam

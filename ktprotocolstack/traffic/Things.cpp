@@ -1,8 +1,10 @@
 #include "ktprotocolstack/traffic/Things.h"
 
+#include <charconv>
 #include <cstdlib>
 #include <cstring>
 
+#include "Json/Writer.h"
 #include "Utils/TextFields.h"
 #include "ktprotocolstack/traffic/ThingsText.h"
 
@@ -16,17 +18,20 @@ template <class Property>
 void ReadProperty(const std::string& name, const Value& value, Property& property)
 {
     Read(Value(name), property.name);
-    property.type = value.isArray() ? Integers : ReadTyped(value, property.value, sizeof(property.value));
+    property.type = ReadTyped(value, property.value, sizeof(property.value));
     if (property.type == Integers) Read(value, List{property.itemCount, property.items});
+    if (property.type == Decimals) Read(value, List{property.itemCount, property.decimals});
 }
 
 template <class Property>
 void WriteProperty(Io& at, Property& property)
 {
-    if (property.type < Integer || property.type > Integers) return;
+    if (property.type < Integer || property.type > Decimals) return;
     Io value = Io::Writer(at.Out()[std::string(FieldText(property.name))]);
     if (property.type == Integers)
         Convert(value, List{property.itemCount, property.items, ArrayWhenEmpty | NegativeIsNone});
+    else if (property.type == Decimals)
+        Convert(value, List{property.itemCount, property.decimals, ArrayWhenEmpty | NegativeIsNone});
     else
         WriteTyped(value, property.type, property.value, sizeof(property.value));
 }
@@ -74,6 +79,12 @@ ThingsValueType ReadTyped(const Value& value, char* text, size_t size)
     } else if (value.isInt()) {
         type = Integer;
         found = std::to_string(value.asInt64());
+    } else if (value.isDouble()) {
+        type = Decimal;
+        Qorlix::Json::valueToString(found, value.asDouble());
+    } else if (value.isArray()) {
+        return std::any_of(value.begin(), value.end(), [](const Value& item) { return item.isDouble(); }) ? Decimals
+                                                                                                          : Integers;
     } else {
         return Other;
     }
@@ -87,16 +98,22 @@ bool WriteTyped(Io& at, ThingsValueType type, const char* field, size_t size)
     const std::string text(field, strnlen(field, size));
     if (type == Integer) at.Out() = Value(Value::Int64(std::strtoll(text.c_str(), nullptr, 10)));
     if (type == Text) at.Out() = text;
+    if (type == Decimal) {
+        double number = 0;
+        const bool isNumber = std::from_chars(text.data(), text.data() + text.size(), number).ec == std::errc();
+        if (isNumber) at.Out() = number;
+        return isNumber;
+    }
     if (type != Boolean) return true;
     if (text != "true" && text != "false") return false;
     at.Out() = text == "true";
     return true;
 }
 
-void Convert(Io& at, ThingsProperty& property)
+void Fields(Io& io, ThingsProperty& property)
 {
-    if (!at.reads) return WriteProperty(at, property);
-    for (const std::string& name : at.In().getMemberNames()) ReadProperty(name, at.In()[name], property);
+    if (!io.reads) return WriteProperty(io, property);
+    for (const std::string& name : io.In().getMemberNames()) ReadProperty(name, io.In()[name], property);
 }
 
 void Convert(Io& at, ThingsName& name)

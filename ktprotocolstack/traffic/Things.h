@@ -15,12 +15,14 @@ enum class ThingsValueType : int32_t
     Boolean,  // "true" or "false"
     Text,
     Integers,
+    Decimal,   // a number with a point, such as "21.5"
+    Decimals,  // a list with such numbers
 };
 
 struct ThingsValue
 {
     char name[64];
-    char value[256];  // as text; a list is in `items` instead
+    char value[256];  // as text; a list is in `items` or `decimals` instead
     ThingsValueType type;
     int32_t itemCount;
 };
@@ -28,12 +30,15 @@ struct ThingsValue
 struct ThingsProperty : ThingsValue
 {
     int32_t items[128];
+    double decimals[128];
+    Original original;
 };
-void Convert(Io& at, ThingsProperty& property);  // {"name": value}
+void Fields(Io& io, ThingsProperty& property);  // {"name": value}
 
 struct ThingsNotifyProperty : ThingsValue
 {
     int32_t items[64];
+    double decimals[64];
 };
 using ThingsHistoryProperty = ThingsNotifyProperty;
 
@@ -104,7 +109,7 @@ using ThingsTopic = Named<kThingsTopics>;
 struct ThingsAttachParam
 {
     char productID[64];
-    char deviceID[64];
+    char deviceID[128];
     ThingsTopic topic;
 };
 void Fields(Io& io, ThingsAttachParam& r);
@@ -116,7 +121,7 @@ struct ThingsNotifyInfo
     char productID[64];
     char deviceID[128];
     char eventID[64];
-    DateTimeMs eventTime;  // that of the last notification that had one
+    DateTimeMs eventTime;
     std::vector<ThingsNotifyProperty> properties;
 };
 void Fields(Io& io, ThingsNotifyInfo& r);
@@ -159,11 +164,11 @@ void Fields(Io& io, ThingsHistoryFindParam& r);
 
 struct ThingsHistoryRecord
 {
-    char eventID[32];
-    char deviceID[32];
+    char eventID[64];
+    char deviceID[128];
     char devSN[64];
     DateTimeMs eventTime;
-    char productID[32];
+    char productID[64];
     int32_t order;
     std::vector<ThingsHistoryProperty> properties;
 };

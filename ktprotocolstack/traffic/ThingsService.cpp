@@ -58,9 +58,9 @@ void Fields(Io& io, ThingsAddDeviceParam& r)
     in.Element(3)("devName", r.devName);
 }
 
-void Fields(Io& io, ThingsDelDeviceParam& r)
+bool Fields(Io& io, ThingsDelDeviceParam& r)
 {
-    Inputs(io, r).Element(0)("delIdList", List{r.idCount, r.ids});
+    return Inputs(io, r).Element(0).Targets("delIdList", List{r.idCount, r.ids});
 }
 
 void Fields(Io& io, ThingsDevReplaceParam& r)
@@ -97,9 +97,7 @@ void Fields(Io& io, ThingsCronTime& r)
     const bool brief = r.dialect.Is("linux");  // without second and year
     const size_t first = brief ? 1 : 0, end = brief ? 6 : r.dialect.Is("quartz_cron") ? 7 : 0;
     if (io.reads) {
-        char cron[64];
-        io("Cron", cron);
-        CStrParse words(cron, " ");
+        CStrParse words(io.In()["Cron"].asString(), " ");
         for (size_t i = first; i < end; ++i) Read(Value(words.GetWord(int(i - first))), r.fields[i]);
         return;
     }
@@ -116,8 +114,7 @@ void Convert(Io& at, ThingsRuleValue& value)
         WriteTyped(at, value.type, value.text, sizeof(value.text));
         return;
     }
-    const ThingsValueType type = ReadTyped(at.In(), value.text, sizeof(value.text));
-    if (type != ThingsValueType::Other) value.type = type;
+    value.type = ReadTyped(at.In(), value.text, sizeof(value.text));
 }
 
 template <class Clause>
@@ -184,11 +181,11 @@ void Fields(Io& io, ThingsModRuleParam& r)
     in.Element(3).IfSet("ClassName", r.className);
 }
 
-void Fields(Io& io, ThingsDelRuleParam& r)
+bool Fields(Io& io, ThingsDelRuleParam& r)
 {
     Io in = Inputs(io, r);
-    in.Element(0)("RuleID", r.ruleID);
     in.Element(1).IfSet("ClassName", r.className);
+    return in.Element(0).Targets("RuleID", r.ruleID);
 }
 
 void Fields(Io& io, ThingsEnableRuleParam& r)

@@ -10,7 +10,7 @@ struct ThingsServiceParam
 {
     uint32_t dwSize = sizeof(ThingsServiceParam);
     char productID[64];
-    char deviceID[64];
+    char deviceID[128];
 };
 void Fields(Io& io, ThingsServiceParam& r);
 
@@ -19,7 +19,7 @@ struct ThingsServiceResult
     uint32_t dwSize = sizeof(ThingsServiceResult);
     int32_t errcode;
     char productID[64];
-    char deviceID[64];
+    char deviceID[128];
 };
 void Fields(Io& io, ThingsServiceResult& r);
 
@@ -83,12 +83,12 @@ struct ThingsDelDeviceParam : Sized<ThingsDelDeviceParam, ThingsServiceParam>
     int32_t idCount;
     char ids[64][576];
 };
-void Fields(Io& io, ThingsDelDeviceParam& r);
+bool Fields(Io& io, ThingsDelDeviceParam& r);  // false: none to remove
 
 struct ThingsDevReplaceParam : Sized<ThingsDevReplaceParam, ThingsServiceParam>
 {
-    char replacedDevID[64];
-    char newDevID[64];
+    char replacedDevID[128];
+    char newDevID[128];
 };
 void Fields(Io& io, ThingsDevReplaceParam& r);
 
@@ -125,14 +125,14 @@ using ThingsCronTimeDialect = Named<kThingsCronTimeDialects>;
 
 struct ThingsCronTime
 {
-    char fields[7][8];  // second, minute, hour, day, month, day of the week, year
+    char fields[7][192];  // second, minute, hour, day, month, day of the week, year
     ThingsCronTimeDialect dialect;
 };
 void Fields(Io& io, ThingsCronTime& r);
 
 struct ThingsRuleValue
 {
-    char text[32];
+    char text[256];
     ThingsValueType type;  // no list
 };
 void Convert(Io& at, ThingsRuleValue& value);
@@ -143,9 +143,9 @@ struct ThingsRuleClause
     ThingsCronTime schedule;
     char timezoneID[64];
     char productId[64];
-    char deviceName[32];
-    char propertyName[32];
-    char compareType[8];
+    char deviceName[128];
+    char propertyName[128];
+    char compareType[32];
     ThingsRuleValue compareValue;
 };
 
@@ -155,6 +155,7 @@ using ThingsTriggerKind = Named<kThingsTriggerKinds>;
 struct ThingsRuleTrigger : ThingsRuleClause
 {
     ThingsTriggerKind kind;
+    Original original;
 };
 void Fields(Io& io, ThingsRuleTrigger& r);
 
@@ -164,6 +165,7 @@ using ThingsConditionKind = Named<kThingsConditionKinds>;
 struct ThingsRuleCondition : ThingsRuleClause
 {
     ThingsConditionKind kind;
+    Original original;
 };
 void Fields(Io& io, ThingsRuleCondition& r);
 
@@ -174,9 +176,10 @@ struct ThingsRuleAction
 {
     ThingsActionKind kind;
     char productId[64];
-    char deviceName[32];
-    char propertyName[32];
+    char deviceName[128];
+    char propertyName[128];
     ThingsRuleValue propertyValue;
+    Original original;
 };
 void Fields(Io& io, ThingsRuleAction& r);
 
@@ -189,6 +192,7 @@ struct ThingsRuleContent
     std::vector<ThingsRuleTrigger> triggers;
     std::vector<ThingsRuleAction> actions;
     std::vector<ThingsRuleCondition> conditions;
+    Original original;
 };
 void Fields(Io& io, ThingsRuleContent& r);
 
@@ -219,7 +223,7 @@ struct ThingsDelRuleParam : Sized<ThingsDelRuleParam, ThingsServiceParam>
     char ruleID[256];
     char className[256];
 };
-void Fields(Io& io, ThingsDelRuleParam& r);
+bool Fields(Io& io, ThingsDelRuleParam& r);  // false without an id
 
 struct ThingsEnableRuleParam : Sized<ThingsEnableRuleParam, ThingsServiceParam>
 {

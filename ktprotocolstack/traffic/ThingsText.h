@@ -8,8 +8,8 @@
 
 namespace kt::traffic {
 
-ThingsValueType ReadTyped(const Value& value, char* text, size_t size);  // Other: the text stays as it was
-// False: no boolean. Lists and other types write nothing.
+ThingsValueType ReadTyped(const Value& value, char* text, size_t size);  // lists and Other: the text stays as it was
+// False: no boolean, or no number. Lists and other types write nothing.
 bool WriteTyped(Io& at, ThingsValueType type, const char* text, size_t size);
 
 // Whether a member is a list, or not there at all.

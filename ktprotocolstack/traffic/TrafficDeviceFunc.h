@@ -106,7 +106,6 @@ struct TrafficPeripherals
     Item items[8];
 };
 
-// What is missing in a notification keeps its value from the one before.
 struct TrafficCameraStateInfo
 {
     int32_t channel;

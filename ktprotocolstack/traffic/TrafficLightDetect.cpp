@@ -21,7 +21,9 @@ void Convert(Io& at, const EntryType& type)
 void Fields(Io& io, TrafficLightCameraInfo& r)
 {
     io("IP", r.ip)("UserName", r.userName)("Port", Unsigned{r.port});
-    const bool isLong = r.useLongPassword || IsCut(r.password, r.longPassword);
+    bool isLong = r.useLongPassword || IsCut(r.password, r.longPassword);
+    const bool isShortNew = io.IsChanged(r.password), isLongNew = io.IsChanged(r.longPassword);
+    if (isShortNew != isLongNew) isLong = isLongNew;
     if (io.reads || (!isLong && r.password[0])) io("Password", r.password);
     if (io.reads || (isLong && r.longPassword[0])) io("Password", r.longPassword);
 }
@@ -65,7 +67,7 @@ void Fields(Io& io, TrafficLightChannelInfo& r)
         r.cameraNos.Make(size_t(r.cameraNoCount));
     }
     if (r.cameraNoCount <= 0 || !r.cameraNos) return;
-    io("CameraNo", r.cameraNos[0]);
+    if (!io.IsChanged(r.cameraNo)) io("CameraNo", r.cameraNos[0]);
     if (r.cameraNoCount > 1) io("ExpandCameraNo", Room{&r.cameraNos[1], r.cameraNoCount - 1});
 }
 

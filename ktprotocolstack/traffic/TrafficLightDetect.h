@@ -13,7 +13,9 @@ struct TrafficLightCameraInfo
     int32_t port;
     char userName[32];
     char password[32];
-    BOOL useLongPassword;  // send longPassword; also sent when password is only its truncated beginning
+    // Send longPassword. It is also sent when password is only its truncated beginning, and in a record that was read
+    // the one that was changed.
+    BOOL useLongPassword;
     char longPassword[64];
 };
 void Fields(Io& io, TrafficLightCameraInfo& r);
@@ -64,7 +66,9 @@ struct TrafficLightChannelInfo
     int32_t entryTypes[16];  // 0 to 4
     int32_t entryTypeCount;
     int32_t laneNo;
-    Owned<int32_t> cameraNos;  // all cameras, the first one included; may be left out when there is one
+    // All cameras, the first one included; may be left out when there is one. It is sent in place of cameraNo, unless
+    // that was changed since the record was read.
+    Owned<int32_t> cameraNos;
     int32_t cameraNoCount;
     int32_t reserved;
 };

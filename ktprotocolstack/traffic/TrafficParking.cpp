@@ -23,9 +23,10 @@ void Fields(Io& io, ParkInfo& r)
     io("Resource", r.resource)("ParkTimeout", r.parkTimeout);
 }
 
-void Fields(Io& io, RemoveParkingCarParam& r)
+bool Fields(Io& io, RemoveParkingCarParam& r)
 {
-    io("ParkingNo", r.parkingNo)("PlateNumber", List{r.plateCount, r.plateNumbers});
+    const bool isSpaceNamed = io.Targets("ParkingNo", r.parkingNo);
+    return io.Targets("PlateNumber", List{r.plateCount, r.plateNumbers}) || isSpaceNamed;
 }
 
 void Fields(Io& io, ParkScreenShowInfo& r)

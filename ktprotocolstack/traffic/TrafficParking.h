@@ -62,7 +62,7 @@ struct RemoveParkingCarParam
     int32_t plateCount;
     uint8_t byReserved[508];
 };
-void Fields(Io& io, RemoveParkingCarParam& r);
+bool Fields(Io& io, RemoveParkingCarParam& r);  // false without a space and a plate
 
 struct ParkingRuleParam
 {

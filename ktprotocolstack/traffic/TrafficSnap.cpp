@@ -21,7 +21,6 @@ void Fields(Io& io, TrafficSnapJunctionCarCondition& r)
 bool Fields(Io& io, TrafficSnapJunctionCarInfo& r)
 {
     Io info = io.At("info");
-    if (io.reads && info.Has("TrafficCar")) r.trafficCar = {};  // nothing of the last car belongs to this one
     info.IfPresent("TrafficCar", r.trafficCar);
     return io.Has("info");
 }
@@ -225,8 +224,6 @@ void Fields(Io&, CarPortLightCondition&) {}
 
 void Fields(Io& io, CarPortLightResult& r)
 {
-    if (!io.Has("status")) return;
-    if (io.reads) r.status = {};
     io("status", r.status);
 }
 

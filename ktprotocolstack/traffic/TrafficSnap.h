@@ -195,7 +195,6 @@ struct TrafficSnapParkScreenInfo
 };
 void Fields(Io& io, TrafficSnapParkScreenInfo& r);
 
-// What is missing in an answer keeps its value from the last one.
 using CReqTrafficSnapGetJunctionCarInfo = Request<"trafficSnap.getJunctionCarInfo", TrafficSnapJunctionCarCondition,
                                                   TrafficSnapJunctionCarInfo, Answer::Result>;
 using CReqTrafficSnapQueryLaneInfo =
@@ -431,6 +430,7 @@ struct ParkingSpaceLight
     uint32_t dwSize = sizeof(ParkingSpaceLight);
     ParkingSpaceLightColor color;
     int32_t state;  // 0 to 2
+    Original original;
 };
 void Fields(Io& io, ParkingSpaceLight& r);
 void CopyParkingSpaceLight(const ParkingSpaceLight* from, ParkingSpaceLight* to);
@@ -441,6 +441,7 @@ struct ParkingSpaceLightStatus
     int32_t lightCount;
     int32_t delayTime;
     int32_t keepTime;
+    Original original;
     ParkingSpaceLight lights[4];  // last: they may be of another version
 };
 void Fields(Io& io, ParkingSpaceLightStatus& r);

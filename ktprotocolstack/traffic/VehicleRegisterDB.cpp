@@ -1,6 +1,7 @@
 #include "ktprotocolstack/traffic/VehicleRegisterDB.h"
 
 #include "ktprotocolstack/base/Blank.h"
+#include "ktprotocolstack/base/Counted.h"
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::traffic {
@@ -46,7 +47,7 @@ void Fields(Io& io, VehicleRegisterGroupModifyParam& r)
 {
     Io group = io.At("group");
     group("GroupID", r.groupId)("GroupName", r.groupName)("GroupDetail", r.groupDetail);
-    group("GroupType", r.groupType);
+    group.IfSet("GroupType", r.groupType);
 }
 
 void Fields(Io& io, VehicleRegisterGroupInfo& r)
@@ -57,7 +58,7 @@ void Fields(Io& io, VehicleRegisterGroupInfo& r)
 
 void Fields(Io& io, VehicleRegisterGroupList& r)
 {
-    io("GroupList", List{r.count, r.groups});
+    io("GroupList", Counted{r.count, r.groups});
 }
 
 bool Fields(Io& io, VehicleRegisterMultiAppendParam& r)
@@ -86,16 +87,18 @@ void Fields(Io& io, VehicleRegisterVehicleParam& r)
     io("vehicle", r.vehicle);
 }
 
-void Fields(Io& io, VehicleRegisterDeleteVehicleParam& r)
+bool Fields(Io& io, VehicleRegisterDeleteVehicleParam& r)
 {
     io.At("vehicle")("groupID", r.groupId)("plateNumber", r.plateNumber)("UID", r.uid);
+    return io.reads || r.uid != 0 || r.plateNumber[0];
 }
 
 void Fields(Io& io, VehicleRegisterFilterCondition& r)
 {
     io("PlateNumber", r.plateNumber)("PlateCountry", r.plateCountry)("Brand", r.brand)("Type", r.vehicleType);
     Color color = r.vehicleColor;
-    color.nAlpha = color.nAlpha == 0 ? 255 : 0;
+    const bool isAny = color.nRed == 0 && color.nGreen == 0 && color.nBlue == 0 && color.nAlpha == 0;
+    color.nAlpha = isAny ? 255 : 0;
     if (!io.reads) io("VehicleColor", color);
     io("Name", r.ownerName)("ID", r.certificateId)("HomeAddress", r.homeAddress)("Email", r.email);
     io("PhoneNo", r.phoneNo);
@@ -141,12 +144,17 @@ void Fields(Io& io, VehicleRegisterCandidate& r)
 
 void Fields(Io& io, VehicleRegisterDoFindResult& r)
 {
-    io.At("results")("found", r.found)("candidates", List{r.count, r.candidates});
+    io.At("results")("found", r.found)("candidates", Counted{r.count, r.candidates});
 }
 
 void Fields(Io& io, VehicleRegisterGroupIdParam& r)
 {
     io("groupID", r.groupId);
+}
+
+bool Fields(Io& io, VehicleRegisterGroupDeleteParam& r)
+{
+    return io.Targets("groupID", r.groupId);
 }
 
 void Fields(Io& io, VehicleRegisterStopFindParam& r)

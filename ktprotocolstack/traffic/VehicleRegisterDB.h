@@ -1,6 +1,8 @@
 // Vehicles that a device knows, in groups that are black or white lists, with their owners.
 #pragma once
 
+#include <vector>
+
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Names.h"
 
@@ -54,7 +56,7 @@ struct VehicleRegisterGroupCreateParam
 static_assert(sizeof(VehicleRegisterGroupCreateParam) == 392);
 void Fields(Io& io, VehicleRegisterGroupCreateParam& r);
 
-struct VehicleRegisterGroupModifyParam
+struct VehicleRegisterGroupModifyParam  // without a type the group keeps its own
 {
     uint32_t dwSize = sizeof(VehicleRegisterGroupModifyParam);
     char groupId[64];
@@ -83,7 +85,7 @@ struct VehicleRegisterGroupList
 {
     uint32_t dwSize = sizeof(VehicleRegisterGroupList);
     int32_t count;
-    VehicleRegisterGroupInfo groups[128];
+    std::vector<VehicleRegisterGroupInfo> groups;
 };
 void Fields(Io& io, VehicleRegisterGroupList& r);
 
@@ -94,12 +96,17 @@ struct VehicleRegisterGroupIdParam
 };
 void Fields(Io& io, VehicleRegisterGroupIdParam& r);
 
+struct VehicleRegisterGroupDeleteParam : VehicleRegisterGroupIdParam
+{
+};
+bool Fields(Io& io, VehicleRegisterGroupDeleteParam& r);  // false without an id
+
 using VehicleRegisterGroupCreateResult = VehicleRegisterGroupIdParam;
 
 using CReqVehicleRegisterDBCreateGroup = Request<"VehicleRegisterDB.createGroup", VehicleRegisterGroupCreateParam,
                                                  VehicleRegisterGroupCreateResult, Answer::Params>;
 using CReqVehicleRegisterDBDeleteGroup =
-    Request<"VehicleRegisterDB.deleteGroup", VehicleRegisterGroupIdParam, None, Answer::Result>;
+    Request<"VehicleRegisterDB.deleteGroup", VehicleRegisterGroupDeleteParam, None, Answer::Result>;
 using CReqModifyGroupForVehicleRegisterDB =
     Request<"VehicleRegisterDB.modifyGroup", VehicleRegisterGroupModifyParam, None, Answer::Result>;
 using CReqFindGroupFormVehicleRegisterDB =
@@ -152,7 +159,7 @@ struct VehicleRegisterDeleteVehicleParam
     char plateNumber[64];
 };
 static_assert(sizeof(VehicleRegisterDeleteVehicleParam) == 136);
-void Fields(Io& io, VehicleRegisterDeleteVehicleParam& r);
+bool Fields(Io& io, VehicleRegisterDeleteVehicleParam& r);  // false without a uid and a plate
 
 struct VehicleRegisterFilterCondition
 {
@@ -160,7 +167,7 @@ struct VehicleRegisterFilterCondition
     char plateNumber[64];
     int32_t vehicleType;
     int32_t brand;
-    Color vehicleColor;
+    Color vehicleColor;  // all 0: any; for black set nAlpha
     char ownerName[64];
     char certificateId[32];
     char phoneNo[128];
@@ -229,7 +236,7 @@ struct VehicleRegisterDoFindResult
 {
     uint32_t dwSize = sizeof(VehicleRegisterDoFindResult);
     int32_t count;
-    VehicleRegisterCandidate candidates[128];
+    std::vector<VehicleRegisterCandidate> candidates;
     int32_t found;
 };
 void Fields(Io& io, VehicleRegisterDoFindResult& r);

@@ -61,7 +61,6 @@ void Fields(Io& io, VehiclesDistributionAttachParam& r);
 
 using CReqGetVehiclesInfo =
     Request<"vehiclesDistribution.getRealTimeVehiclesInfoByRegion", VehiclesInfoParam, VehiclesInfoResult>;
-// A point that is no pair keeps its value from the last notification.
 using CReqAttachVehiclesDistributionData =
     Attach<"vehiclesDistribution.attach", "client.notifyVehiclesData", VehiclesDistributionData,
            VehiclesDistributionAttachParam, Proc::None, TakesSid>;

@@ -50,7 +50,7 @@ void Fields(Io& io, XRayMassStatisticsDetachParam& r);
 
 struct XRayPackageStatisticsNotify
 {
-    char UUID[36];
+    char UUID[52];
     uint32_t statisticsInfoID;
     QX_DateTimeEx startTime;
     QX_DateTimeEx endTime;
@@ -65,7 +65,6 @@ void Fields(Io& io, XRayPackageStatisticsNotify& r);
 
 using NET_PACKAGE_STATISTICS_INFO = XRayPackageStatisticsInfo;
 
-// A packet without windows or without a type leaves those of the last one.
 struct XRayMassStatisticsNotify
 {
     char UUID[128];

@@ -59,10 +59,14 @@ void Fields(Io& io, XRayDetectLevelCfg& r);
 struct XRayMultiLevelDetectCfgInfo
 {
     static constexpr bool kCallers = true;
+    static constexpr auto Callers()
+    {
+        return std::tuple{&XRayMultiLevelDetectCfgInfo::levels, &XRayMultiLevelDetectCfgInfo::levelCount};
+    }
 
     uint32_t dwSize = sizeof(XRayMultiLevelDetectCfgInfo);
     int32_t currentLevel;        // 0 to 7, -1: another
-    int32_t levelCount;          // to send, or room for so many
+    int32_t levelCount;          // to send, or room for so many; room that was not filled is not sent back
     int32_t retLevelCount;       // that the device has, whatever the room
     XRayDetectLevelCfg* levels;  // allocated by the caller; half a megabyte each
     Original original;

@@ -21,7 +21,10 @@ void Fields(Io& io, XRayPackageFindCondition& r)
     if (r.timeOrder == 1 || r.timeOrder == 2) condition("TimeOrder", PlusOne{r.timeOrder});
     if (io.reads) return;
     Value& out = condition.Out();
-    for (const int32_t similarity : r.similarityRange) out["SimilarityRange"].append(uint32_t(uint8_t(similarity)));
+    for (const int32_t similarity : r.similarityRange) {
+        if (r.similarityRange[0] || r.similarityRange[1])
+            out["SimilarityRange"].append(uint32_t(uint8_t(similarity)));
+    }
     condition("ObjectType", ListOf<Names>(r.objectTypeCount, r.objectTypes, 0, ZeroIsEmpty));
     for (uint32_t i = 0; i < r.customTypeCount && i < std::size(r.customTypes); ++i)
         out["ObjectType"].append(std::string(FieldText(r.customTypes[i])));
@@ -41,7 +44,6 @@ void Fields(Io& io, XRayPackageViewInfo& r)
 
 void Fields(Io& io, XRayPackageInfo& r)
 {
-    if (io.reads) r.views[0].objectCount = r.views[1].objectCount = 0;
     io("Time", r.time)("ChannelIn", r.channelIn)("ChannelOut", r.channelOut)("User", r.user);
     Io views = io.At("ViewInfo");
     for (uint32_t i = 0; i < std::size(r.views); ++i) {

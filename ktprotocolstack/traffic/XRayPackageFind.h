@@ -21,6 +21,20 @@ struct XRayPage
 };
 void Fields(Io& io, XRayPage& r);
 
+// The device goes on behind what it has sent, so no more is asked for than `out` has room for.
+template <Literal method, class List>
+class XRayFindNext : public Request<method, XRayPage, List, Answer::Params>
+{
+protected:
+    bool PackParams(Value& root) override
+    {
+        const bool isTooMuch = this->out.items && this->in.count > this->out.capacity;
+        if (!RecordRequest::PackParams(root)) return false;
+        if (isTooMuch) root["params"]["Count"] = this->out.capacity;
+        return true;
+    }
+};
+
 // ---- packages ----
 
 struct XRayPackageFindCondition
@@ -29,7 +43,7 @@ struct XRayPackageFindCondition
     int32_t timeOrder;   // one above the device's 0 or 1
     DateTime startTime;  // the period is sent only when both are given
     DateTime endTime;
-    int32_t similarityRange[2];  // only their lowest bytes are sent
+    int32_t similarityRange[2];  // only their lowest bytes are sent; both 0: any
     uint32_t objectTypeCount;
     XRayObjectType objectTypes[32];
     uint32_t customTypeCount;
@@ -95,7 +109,7 @@ void Fields(Io& io, XRayOffset& r);
 
 using CReqStartFindXRayPkg = Request<"XRayPackageFind.startFind", XRayPackageFindCondition, XRaySearch>;
 using CReqSetFindXRayPkgOffset = Request<"XRayPackageFind.setFindOffset", XRayOffset, None, Answer::Result>;
-using CReqDoFindXRayPkg = Request<"XRayPackageFind.findNext", XRayPage, XRayPackageList, Answer::Params>;
+using CReqDoFindXRayPkg = XRayFindNext<"XRayPackageFind.findNext", XRayPackageList>;
 using CReqStopFindXRayPkg = Request<"XRayPackageFind.stopFind", Member<"Token", uint32_t>, None, Answer::Result>;
 
 // ---- statistics ----
@@ -155,7 +169,7 @@ void Fields(Io& io, XRayPackageStatisticsList& r);
 using CReqStartFindXRayPackageStatistics =
     Request<"XRayPackageStatisticsFind.startFind", XRayPackageStatisticsCondition, XRaySearch>;
 using CReqFindNextXRayPackageStatistics =
-    Request<"XRayPackageStatisticsFind.findNext", XRayPage, XRayPackageStatisticsList, Answer::Params>;
+    XRayFindNext<"XRayPackageStatisticsFind.findNext", XRayPackageStatisticsList>;
 using CReqStopFindXRayPackageStatistics =
     Request<"XRayPackageStatisticsFind.stopFind", Member<"Token", uint32_t>, None, Answer::Result>;
 

@@ -10,7 +10,7 @@ struct XRayDiagnosisStateInfo
     int32_t state;  // -1: none, as below
     int32_t failReason;
     int32_t confirmResult;
-    int32_t progress;  // keeps its value until a packet has another, as do the next two
+    int32_t progress;
     uint32_t reportOffset;
     uint32_t reportLength;
     int32_t diagnosisResult;

@@ -7,6 +7,7 @@
 
 #include <gtest/gtest.h>
 
+#include <memory>
 #include <string>
 
 #include "Json/Fields.h"
@@ -18,6 +19,14 @@ template <class R>
 Qorlix::Json::Value SentParams(R& request)
 {
     return Parse(TextOf(request))["params"];
+}
+
+// Orders that send nothing when they are not told what for.
+template <class... R>
+void ExpectRefused()
+{
+    const auto refuses = [](auto request) { EXPECT_EQ(TextOf(*request), "") << request->GetMethodName(); };
+    (refuses(std::make_unique<R>()), ...);
 }
 
 struct RequestCase

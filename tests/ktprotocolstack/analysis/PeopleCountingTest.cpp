@@ -28,6 +28,7 @@ TEST(PeopleCounting, SendsAndReads)
          R"({"State":3})"},
         {Try<CSetClusterRule>, "NumberStatCluster.setClusterRule",
          R"({"GranularityInfo":{"Cycle":2,"Granularity":"Hour"},"RuleType":"GranularityInfo"})"},
+        {Try<CSetClusterRule>, "NumberStatCluster.setClusterRule", R"({"DuplicateTime":[],"RuleType":"DuplicateTime"})"},
         {Try<CSetClusterRule>, "NumberStatCluster.setClusterRule", R"({"RuleType":"Other"})"},
         {Try<CReqGetClusterRule>, "NumberStatCluster.getClusterRule", "null",
          R"({"BatchRule":{"AppearTimes":1,"AppearInterval":2},"GranularityInfo":{"Granularity":"Minute"},)"

@@ -114,20 +114,16 @@ TEST(AnalysisServices, SearchObjectsByCondition)
     vehicle.stuDrop = {1, 2, 3};
     find.in.stuPerson.emEmotion = 2;
     Value condition = Parse(TextOf(find))["params"]["condition"];
-    EXPECT_TRUE(Holds(condition, Parse(R"({"ObjectType":"","Summary":{"person":{"Emotion":["==","Smile"]},"vehicle":{)"
-                                       R"("PlateCategory":["==","Police"],"PlateColor":["==","#ff0010"],)"
-                                       R"("PlateNumber":["==",""],"VehicleSubBrand":["==",0],"Drop":["<>",2,3],)"
-                                       R"("VehicleDirection":"","FindShield":0}}})")))
-        << condition.toCompactString();
-    for (const char* absent : {"Tag", "SunShield", "MasterShield"})
-        EXPECT_FALSE(condition["Summary"]["vehicle"].isMember(absent)) << absent;
-    EXPECT_FALSE(condition.isMember("Category"));
+    EXPECT_EQ(condition.toCompactString(),  // and nothing that was not asked for
+              Parse(R"({"Summary":{"person":{"Emotion":["==","Smile"]},"vehicle":{"PlateCategory":["==","Police"],
+                        "PlateColor":["==","#ff0010"],"Drop":["<>",2,3]}}})")
+                  .toCompactString());
 
     vehicle.emPlateCategory = 30;  // known in answers only
     vehicle.byFindShield = 1;
     vehicle.nSunShieldTo = 4;
     condition = Parse(TextOf(find))["params"]["condition"]["Summary"]["vehicle"];
-    EXPECT_TRUE(Holds(condition, Parse(R"({"PlateCategory":["==",""],"SunShield":["<>",0,4]})")));
+    EXPECT_TRUE(Holds(condition, Parse(R"({"SunShield":["<>",0,4]})")));
     EXPECT_EQ(Receive(find, R"({"result":true,"params":{"token":5,"totalCount":6}})"), 0);
     EXPECT_EQ(find.out.nToken, 5u);
 
@@ -241,8 +237,7 @@ TEST(AnalysisServices, PushToPhones)
     EXPECT_EQ(sent["Subscribes"][0]["Indexs"].size(), 40u);
     EXPECT_EQ(sent["Subscribes"][0]["IndexsExt"].size(), 32u);
     EXPECT_EQ(sent["Subscribes"][0]["CustomFilter"]["RegisterGroup"][0]["Index"].asInt(), 1);
-    EXPECT_TRUE(sent["Subscribes"][1].isMember("Indexs") && sent["Subscribes"][1]["Indexs"].isNull());
-    EXPECT_FALSE(sent["Subscribes"][1].isMember("CustomFilter"));
+    EXPECT_EQ(sent["Subscribes"][1], Parse(subscribes)[1]);
     EXPECT_EQ(sent["User"].asString(), "short");
     param->bAllEventPushTime = param->bLongUser = 1;
     param->subscribes[0].stuFaceFilter.groups.resize(300);
@@ -250,6 +245,15 @@ TEST(AnalysisServices, PushToPhones)
     EXPECT_EQ(sent["AllEventPushTime"].size(), 7u);
     EXPECT_EQ(sent["User"].asString(), "long");
     EXPECT_EQ(sent["Subscribes"][0]["CustomFilter"]["RegisterGroup"].size(), 256u);
+
+    const Value told = Parse(R"({"RegisterID":"r","PushGatewayType":"New","Since":5,"Subscribes":[{"Code":"a"}]})");
+    const auto read = std::make_unique<MobilePushConfig>();
+    ASSERT_TRUE(ParseMobilePushConfig(told, read.get()));
+    const auto changed = std::make_unique<MobilePushConfigParam>();
+    static_cast<MobilePushPhone&>(*changed) = *read;
+    changed->subscribes.clear();
+    EXPECT_TRUE(PackMobilePushConfig(changed.get(), sent = Value()));
+    EXPECT_EQ(sent, Parse(R"({"RegisterID":"r","PushGatewayType":"New","Since":5,"Subscribes":[]})"));
 
     MobilePushCaps caps{};
     EXPECT_TRUE(ParseMobilePushCaps(Parse(R"({"newChannelSubEvent":2,"enablePush":true})"), &caps));

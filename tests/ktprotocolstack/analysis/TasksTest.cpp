@@ -36,7 +36,6 @@ TEST(AnalyseTasks, SendAndRead)
         {Try<CRemoveMultiAnalyseTask>, "analyseTaskManager.removeMulti", R"({"TaskID":[1,2]})",
          R"({"TaskResult":[{"Result":true,"TaskID":1},{"Result":false,"TaskID":2,"VirtualChannel":0}]})",
          R"({"TaskResult":[{"Result":true,"TaskID":1},{"Result":false,"TaskID":2}]})"},
-        {Try<CRemoveMultiAnalyseTask>, "analyseTaskManager.removeMulti"},
         {Try<CReqUpdateAnalyseTaskRules>, "analyseTaskManager.updateRules",
          R"({"TaskID":1,"Rules":[{"Class":"Normal","Config":null,"ObjectTypes":["Human"],"Type":"LeftDetection"},)"
          R"({"Class":"","Config":null,"Type":"All"}]})"},
@@ -130,6 +129,7 @@ TEST(AnalyseTasks, AddSeveral)
     EXPECT_TRUE(first["Enable"].isBool());
     ExpectText(second, R"({"Class":"","Config":null,"Name":"","Type":"All"})");
 
+    ExpectRefused<CRemoveMultiAnalyseTask>();
     EXPECT_EQ(Receive(add, R"({"result":true,"params":{"TaskResult":[{"Path":"p","Result":true,"TaskID":5},)"
                            R"({"VirtualChannel":0}]}})"),
               0);

@@ -81,6 +81,7 @@ TEST(EventManager, ConfirmsEvents)
     receipt.in.dwEventID = 4000000000;
     EXPECT_EQ(Sent(receipt), R"(eventManager.receipt { "eventID" : 4000000000 })");
     CReqEventReset reset;
+    EXPECT_EQ(TextOf(reset), "");
     reset.in.strCode = "AlarmLocal";
     EXPECT_EQ(Sent(reset), R"(eventManager.reset { "code" : "AlarmLocal", "index" : 0 })");
 }

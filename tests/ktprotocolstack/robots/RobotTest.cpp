@@ -52,7 +52,7 @@ TEST(Robot, TakesTasks)
     ExpectRequests({
         {Try<CReqRobot_AddTask>, "RobotTaskManager.addTask", list.c_str(), failed.c_str()},
         {Try<CReqRobot_UpdateTask>, "RobotTaskManager.updateTask", update.c_str()},
-        {Try<CReqRobot_UpdateTaskPath>, "RobotTaskManager.updatePath", R"({"TaskID":"1","Type":"modify"})"},
+        {Try<CReqRobot_UpdateTaskPath>, "RobotTaskManager.updatePath", R"({"TaskID":"1","Type":"modify","WayPoints":[]})"},
         {Try<CReqRobot_ResumeTask>, "RobotTaskManager.resumeTask", R"([{"TaskID":"1"},{"TaskID":"2"}])",
          failed.c_str()},
         {Try<CReqRobot_GetCurTask>, "RobotTaskManager.getCurrTask", "null", R"({"IdList":["1",true,"3"]})",
@@ -100,6 +100,7 @@ TEST(Robot, TakesTasks)
     Read(Parse(R"({"Fork":3})"), *record);
     EXPECT_EQ(record->emDeviceKind, 13);
     EXPECT_EQ(record->nCommandCount, 2);
+    record->original = record->stuCommands[0].original = nullptr;
     record->stuCommands[0].nNeedACK = 2;
     Value written;
     Write(written, *record);
@@ -222,7 +223,7 @@ TEST(Robot, Reports)
     Notified(tasks, "client.notifyRobotTask", R"({"States":[{"TaskID":"1"}]})");
     EXPECT_EQ(Notified(tasks, "client.notifyRobotTask", R"({"States":[]})"), "refused");
     EXPECT_EQ(tasks.out.states.size(), 1u);
-    EXPECT_STREQ(tasks.out.szSerialNumber, "s");
+    EXPECT_STREQ(tasks.out.szSerialNumber, "");
 
     CReqRobotDevStateAttach motors;
     Notified(motors, "client.notifyRobotDevState", R"({"State":{"MotorStatus":{"Speed":[1,2,3,4]}}})");
@@ -234,7 +235,7 @@ TEST(Robot, Reports)
     EXPECT_EQ(tipper.out.nTipperState, 0);
     EXPECT_EQ(tipper.out.nLoadState, 1);
     Notified(tipper, "client.notifyTipperState", R"({"TipperState":3})");
-    EXPECT_STREQ(tipper.out.szSerialNumber, "s");
+    EXPECT_STREQ(tipper.out.szSerialNumber, "");
     EXPECT_EQ(tipper.out.nTipperState, -1);
     EXPECT_EQ(tipper.out.nLoadState, -1);
 
@@ -309,7 +310,7 @@ TEST(Robot, Answers)
         {Try<CReqRobotUploadLocalMap>, "RobotMapManager.uploadLocalMap", R"({"url":"u"})"},
         {Try<CReqRobotDeleteLocalMap>, "RobotMapManager.deleteLocalMap"},
         {Try<CReqRobotGetCurrentMap>, "RobotMapManager.getCurrentMap", "null",
-         R"({"Infos":[{"Name":"a","Version":"12345678"}]})", R"({"Infos":[{"Name":"a","Version":"1234567"}]})"},
+         R"({"Infos":[{"Name":"a","Version":"12345678"}]})"},
         {Try<CReqRobotGetChargingInfo>, "RobotChargingStation.getChargingInfo", "null",
          R"({"State":"InCharging","Mode":"Auto","PowerOutput":{"Voltage":24.5}})"},
         {Try<CReqRobotACKChargingDock>, "RobotChargingStation.ackChargingDock", R"({"Ack":"OK"})"},
@@ -349,7 +350,7 @@ TEST(Robot, Answers)
     EXPECT_NE(Receive(*caps, R"({"result":true})"), 0);
 }
 
-TEST(Robot, ReplacesOnlyTheGroupsThatAnAnswerHas)
+TEST(Robot, KeepsNothingOfAnEarlierAnswer)
 {
     CReqRobotGetCaps caps;
     Receive(caps, R"({"result":true,"params":{"caps":{"SafetyCaps":{"UltraSonicCount":[1,2,3,4]},"ArmCap":{"Mask":5},
@@ -360,7 +361,13 @@ TEST(Robot, ReplacesOnlyTheGroupsThatAnAnswerHas)
     EXPECT_EQ(caps.out.stuSafetyCaps.nUltraSonicCount[1], 0);
     EXPECT_EQ(caps.out.stuArmCap.nMask, 0u);
     EXPECT_EQ(caps.out.nAlgorithmCount, 0);
-    EXPECT_EQ(caps.out.stuChargingCaps.nType, 2);
+    EXPECT_EQ(caps.out.stuChargingCaps.nType, 0);
+}
+
+TEST(Robot, IsGivenNoOrderThatNamesNothing)
+{
+    ExpectRefused<CReqRobot_CancelTask, CReqRobot_PauseTask, CReqRobot_CancelTaskGroup, CReqRobot_DeleteTaskGroup,
+                  CReqRobotRemoveMap, CReqRobotDeleteFile>();
 }
 
 TEST(Robot, ReadsListsOnlyFromATrueResult)

@@ -68,22 +68,22 @@ TEST(RuleEventHandler, ReadsWhatDevicesLeaveOut)
     EXPECT_FALSE(ParseRuleEventHandler(Value(), nullptr));
     EXPECT_TRUE(PackRuleEventHandler(nullptr, *std::make_unique<Value>()));
     r->stuPtzLinks.value.stuLinks[1].emType = 3;
-    r->bRecordEnable.value = r->bTipEnable.value = 1;
+    r->bTipEnable.value = 1;
     ASSERT_TRUE(ParseRuleEventHandler(
         Parse(R"({"RecordChannels":5,"TourChannels":[0,33,511,512,-1],"MatrixEnable":2,"TourSplit":"split8",
                   "PtzLink":[["preset",1,2,3,4],[1,2]],"AccessControls":[null,{"Operation":"open"}],
                   "Voice":{"PlayTimes":3}})"),
         r.get()));
     EXPECT_TRUE(r->bRecordEnable.bPresent && r->stuAlarmOutChannels.bPresent);
-    EXPECT_TRUE(r->bTipEnable.value && !r->bRecordEnable.value);  // those two are off when the device is silent
     EXPECT_FALSE(r->stuRecordChannels.bPresent || r->stuMatrixChannels.bPresent || r->bTipEnable.bPresent);
+    EXPECT_FALSE(r->bRecordEnable.value || r->bTipEnable.value);
     const uint32_t* words = r->stuTourChannels.value.dwWords;
     EXPECT_TRUE(words[0] == 1 && words[1] == 2 && words[15] == 1u << 31);
     EXPECT_EQ(r->nMatrixEnable.value, 2);
     EXPECT_EQ(r->emTourSplit.value, 1);
     EXPECT_EQ(r->stuPtzLinks.value.nNum, 2u);
     EXPECT_EQ(r->stuPtzLinks.value.stuLinks[0].emType, 1);
-    EXPECT_EQ(r->stuPtzLinks.value.stuLinks[1].emType, 3);
+    EXPECT_EQ(r->stuPtzLinks.value.stuLinks[1].emType, 0);
     EXPECT_EQ(r->stuAccessControls.value.emOperations[1], 2);
     EXPECT_EQ(r->nVoicePlayTimes.value, 3u);
     EXPECT_FALSE(r->nBeepTime.bPresent);
@@ -126,7 +126,19 @@ TEST(RuleEventHandler, WritesOverAnEarlierOne)
     alarm->stuMonitorTours = r->stuMonitorTours;
     written = earlier;
     EXPECT_TRUE(PackAlarmEventHandler(alarm.get(), written));
-    EXPECT_EQ(Text(written["MonitorTour"][0]["Channels"]), "[1,2,3]");  // this one does not begin anew
+    EXPECT_EQ(Text(written["MonitorTour"][0]["Channels"]), "[1]");
+}
+
+TEST(RuleEventHandler, SendsEmptyLists)
+{
+    const auto r = std::make_unique<RuleEventHandler>();
+    r->stuPtzLinks.bPresent = r->stuMonitorTours.bPresent = r->stuDatabases.bPresent = 1;
+    r->stuSnapshotTitles.bPresent = r->stuVideoTitles.bPresent = r->stuPSTNAlarmServer.bPresent = 1;
+    Value sent;
+    EXPECT_TRUE(PackRuleEventHandler(r.get(), sent));
+    for (const char* list : {"PtzLink", "MonitorTour", "DB", "SnapshotTitle", "VideoTitle"})
+        EXPECT_EQ(Text(sent[list]), "[]") << list;
+    EXPECT_EQ(Text(sent["PSTNAlarmServer"]["Destination"]), "[]");
 }
 
 // Both handlers send the same members, some in forms of their own.

@@ -40,7 +40,7 @@ TEST(SmallServers, SendsAndReads)
         {Try<CReqTagManagerStartFind>, "TagManager.startFind", R"({"condition":{"channel":1,"context":"c"}})",
          R"({"token":4,"totalCount":5})"},
         {Try<CReqTagManagerStartFind>, "TagManager.startFind",
-         R"({"condition":{"channel":1,"context":"","startTime":"2023-06-01 12:30:00","endTime":"2023-06-02 12:30:00"}})"},
+         R"({"condition":{"channel":1,"startTime":"2023-06-01 12:30:00","endTime":"2023-06-02 12:30:00"}})"},
         {Try<CReqTagManagerGetCaps>, "TagManager.getCaps", "null", R"({"maxCount":9})"},
         {Try<CReqTagManagerDoFind>, "TagManager.doFind", R"({"condition":{"token":4,"beginNumber":0,"count":5}})",
          "{}"},
@@ -64,7 +64,7 @@ TEST(SmallServers, SendsAndReads)
         {Try<CReqDeleteWorkSuitCompareGroup>, "WorkSuitCompareServer.deleteGroup", R"({"GroupID":"7"})"},
         {Try<CReqFindWorkSuitCompareGroup>, "WorkSuitCompareServer.findGroup", R"({"GroupID":""})", "{}"},
         {Try<CReqModifyWorkSuitCompareGroup>, "WorkSuitCompareServer.modifyGroup",
-         R"({"Group":{"GroupID":"7","GroupName":"n","GroupType":"","GroupDetail":"d","Similarity":80}})"},
+         R"({"Group":{"GroupID":"7","GroupName":"n","GroupDetail":"d","Similarity":80}})"},
         {Try<CReqSetWorkSuitCompareGroupToChannel>, "WorkSuitCompareServer.setGroup",
          R"({"Channel":1,"GroupList":[{"GroupID":"7"},{"GroupID":"8","Similary":80}]})"},
         {Try<CReqGetWorkSuitCompareGroupAppendToken>, "WorkSuitCompareServer.getAppendToken", "null", R"({"Token":3})"},
@@ -123,10 +123,11 @@ TEST(SmallServers, FillsTheCallersArrays)
     states.out.nMaxTags = 1;
     EXPECT_EQ(Receive(states, R"({"result":true,"params":{"info":[{"Context":")" + std::string(100, 'x') + R"("}]}})"),
               0);
-    EXPECT_EQ(Receive(states, R"({"result":true,"params":{"info":5}})"), 0);
     EXPECT_TRUE(states.out.nRetTags == 1 && state.stuStartTime.nYear == 0);
     EXPECT_EQ(strlen(state.szContext), 63u);
     EXPECT_EQ(strlen(state.szContextEx), 100u);
+    EXPECT_EQ(Receive(states, R"({"result":true,"params":{"info":5}})"), 0);
+    EXPECT_EQ(states.out.nRetTags, 0);
 
     const auto group = std::make_unique<WorkSuitCompareGroupInfo>();
     CReqFindWorkSuitCompareGroup groups;
@@ -144,7 +145,7 @@ TEST(SmallServers, FillsTheCallersArrays)
     EXPECT_EQ(groups.out.nRetGroups, 2u);
 }
 
-TEST(SmallServers, KeepOnlyWhatTheyAreToOfAnEarlierAnswer)
+TEST(SmallServers, KeepNothingOfAnEarlierAnswer)
 {
     const auto twice = [](IPDU& request, const std::string& first) {
         for (const std::string& params : {first, std::string("{}")})
@@ -158,10 +159,17 @@ TEST(SmallServers, KeepOnlyWhatTheyAreToOfAnEarlierAnswer)
     EXPECT_EQ(points.out.stuGroups[0].nChannelIDs[0], 0);
     CReqDeleteWorkSuitBySourceUID codes;
     twice(codes, R"({"ErrCode":[1]})");
-    EXPECT_EQ(codes.out.nErrCodeNum, 1u);
+    EXPECT_EQ(codes.out.nErrCodeNum, 0u);
     CReqRemoteVideoInAnalyse scenes;
     twice(scenes, R"({"caps":{"SupportedScene":["Traffic"]}})");
-    EXPECT_EQ(scenes.out.nSceneNum, 1);
+    EXPECT_EQ(scenes.out.nSceneNum, 0);
+}
+
+TEST(SmallServers, TakeGroupsFromAChannelAndDeleteOnlyWhatIsNamed)
+{
+    CReqSetWorkSuitCompareGroupToChannel set;
+    EXPECT_EQ(SentParams(set), Parse(R"({"Channel":0,"GroupList":[]})"));
+    ExpectRefused<CReqDeleteWorkSuitCompareGroup, CReqDeleteWorkSuitBySourceUID>();
 }
 
 TEST(SmallServers, HaveNamedCodecsAndCopies)

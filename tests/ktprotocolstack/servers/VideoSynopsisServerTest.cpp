@@ -59,8 +59,9 @@ TEST(VideoSynopsisServer, SendsItsOperations)
 
     request.SetRequestInfo({1, 2, 3});
     SynopsisTaskIdList none{.nTaskNum = 2};
-    EXPECT_EQ(SentFor(request, S::Pause, none),
-              Parse(R"({"id":2,"method":"videoSynopsisServer.pause","params":null,"session":1})"));
+    SynopsisTaskRemoveParam nothing{.emType = 2};
+    EXPECT_TRUE(SentFor(request, S::Pause, none).isNull() && SentFor(request, S::Resume, none).isNull() &&
+                SentFor(request, S::Remove, nothing).isNull());
     EXPECT_EQ(SentFor(request, 0x1234, none), Parse(R"({"id":2,"params":null,"session":1})"));
     EXPECT_TRUE(SentFor(request, S::GetState, none).isNull());  // another operation's record
     SynopsisFileInfoAddParam noPaths{};
@@ -180,7 +181,7 @@ TEST(VideoSynopsisServer, ReadsRulesBack)
     EXPECT_TRUE(filter.dwMainColors[0] == 0x100 && filter.dwLowerBodyColors[0] == 0x1000000 && filter.nMinSpeed == 0);
     rule.nDetailRuleLength = 8;
     EXPECT_TRUE(ParseSynopsisRule(Parse(R"({"OutputType":["VideoSummary","a","b"]})"), &rule));
-    EXPECT_TRUE(rule.emOutputType == SynopsisOutputType::Both && rule.nFilterNum == 1 && strlen(detail) == 7);
+    EXPECT_TRUE(rule.emOutputType == SynopsisOutputType::Both && rule.nFilterNum == 0 && strlen(detail) == 7);
 }
 
 TEST(VideoSynopsisServer, FindsTasksAndObjects)
@@ -247,14 +248,14 @@ TEST(VideoSynopsisServer, TakesNotifications)
     EXPECT_TRUE(request.sourceCount == 64 && request.GetResultState() == 1);
     EXPECT_EQ(Receive(request, R"({"params":{"synopsisSource":[null,{"taskID":5}]}})"), 1);
     const SynopsisSourceState& source = request.sources[1];
-    EXPECT_TRUE(request.sourceCount == 1 && source.nTaskID == 5 && source.nProgress == 2 && source.nMaxTime == 0);
+    EXPECT_TRUE(request.sourceCount == 1 && source.nTaskID == 5 && source.nProgress == 0 && source.nMaxTime == 0);
 
     request.requestType = 0xF002;
     EXPECT_EQ(Receive(request, R"({"params":{"taskID":5,"object":{"Image":{"FilePath":"p"}}}})"), 1);
     EXPECT_EQ(Receive(request, R"({"params":{"object":{"ObjectID":7,"Image":{"FilePath":"q"}}}})"), 1);
     EXPECT_EQ(Receive(request, R"({"result":true})"), 1);
     EXPECT_TRUE(request.GetResultState() == 0 && request.GetResult() == 1);
-    EXPECT_TRUE(request.objectNotify.nTaskID == 5 && request.objectNotify.stuObject.nObjectID == 7);
+    EXPECT_TRUE(request.objectNotify.nTaskID == 0 && request.objectNotify.stuObject.nObjectID == 7);
 }
 
 TEST(VideoSynopsisServer, CopiesBetweenVersions)

@@ -16,8 +16,7 @@ TEST(RtscTask, SetsAndReadsModes)
         {Try<CReqSetGlobalMode>, "RtscTask.setGlobalMode", R"({"mode":1})"},
         {Try<CReqGetGlobalMode>, "RtscTask.getGlobalMode", "null", R"({"mode":1})"},
         {Try<CReqGetGlobalParameter>, "RtscTask.getGlobalParameter", "null",
-         R"({"faultLevel":6,"GATType":3,"percentageVal":[1,2,3,4,5,6],"platformCtrlVal":[7]})",
-         R"({"faultLevel":0,"GATType":3,"percentageVal":[1,2,3,4],"platformCtrlVal":[7]})"},
+         R"({"faultLevel":6,"GATType":3,"percentageVal":[1,2,3,4,5,6],"platformCtrlVal":[7]})"},
         {Try<CReqGetRunningInfo>, "RtscTask.getRunningInfo", R"({"Type":1})",
          R"({"Type":1,"Longitude":[1.5,2.5],"Time":1700000000,"Status":4,"ControlMode":9,
              "LaneState":{"EnterLaneState":[{"EnterDir":1,"LaneInfo":[{"Type":2}]}]},
@@ -70,6 +69,7 @@ TEST(TrafficParking, KnowsCarsAndSpaces)
         {Try<CReqRemoveParkingCarInfo>, "trafficParking.removeParkingCarInfo",
          R"({"ParkingNo":"1","PlateNumber":["a","b"]})"},
     });
+    ExpectRefused<CReqRemoveParkingCarInfo>();
     CReqSetOrderState none;
     const Value text = Parse(TextOf(none));
     EXPECT_TRUE(text.isMember("object"));
@@ -129,7 +129,6 @@ TEST(SecurityImExport, MovesData)
     CReqSecurityGetTaskStatus status;
     EXPECT_EQ(Receive(status, R"({"result":true,"params":{"Status":"Running","ErrorCode":"e"}})"), 0);
     EXPECT_STREQ(status.out.errorCode, "");
-    EXPECT_EQ(Receive(status, R"({"result":true,"params":{"Status":"Failed"}})"), 0);
-    EXPECT_EQ(Receive(status, R"({"result":true,"params":{"ErrorCode":"e"}})"), 0);
+    EXPECT_EQ(Receive(status, R"({"result":true,"params":{"Status":"Failed","ErrorCode":"e"}})"), 0);
     EXPECT_STREQ(status.out.errorCode, "e");
 }

@@ -36,12 +36,12 @@ TEST(RemoteFaces, SendAndRead)
         {Try<CReqRemoteFaceRecognitionDelDisposition>, "RemoteFaceRecognition.deleteDisposition",
          R"({"channel":-1,"groupID":"g"})"},
         {Try<CReqRemoteFaceRecognitionDeletePerson>, "RemoteFaceRecognition.deletePerson",
-         R"({"channel":1,"person":{"UID":"","GroupID":""}})"},
+         R"({"channel":1,"person":{"UID":"u","GroupID":""}})"},
         {Try<CRemoteFaceRecognitionAppendStateDetach>, "RemoteFaceRecognition.detachAppendState", R"({"proc":9})"},
         {Try<CReqRemoteFaceRecognitionStartFindRegInfo>, "RemoteFaceRecognition.startFindRegInfo",
          R"({"channel":1,"condition":{"Range":["AlarmDB"],"GroupID":["g"],"UIDs":["u"],"OrderType":"AscByStorageTime",
-             "BirthdayRange":["","2000-01-01 00:00:00"],"StartTime":"0000-00-00 00:00:00",
-             "EndTime":"2023-01-02 03:04:05"},"person":{"Sex":"","CertificateType":"Passport","Name":"n","ID":"i",
+             "BirthdayRange":["","2000-01-01 00:00:00"],"EndTime":"2023-01-02 03:04:05"},
+             "person":{"CertificateType":"Passport","Name":"n","ID":"i",
              "Province":"p","City":"c","FeatureState":1}})",
          R"({"token":3,"totalCount":9})"},
         {Try<CReqRemoteFaceRecognitionDoFind>, "RemoteFaceRecognition.doFind",
@@ -59,11 +59,19 @@ TEST(RemoteFaces, SendAndRead)
     CReqRemoteFaceRecognitionFindGroup find;
     EXPECT_NE(Receive(find, R"({"result":true})"), 0);
     CReqRemoteFaceRecognitionModifyGroup modify;
-    EXPECT_TRUE(Parse(TextOf(modify))["params"]["group"].isMember("TimeSection"));
+    std::snprintf(modify.in.groupName, 8, "n");
+    EXPECT_EQ(SentParams(modify)["group"], Parse(R"({"GroupID":"","GroupName":"n","GroupDetail":""})"));
+    modify.in.similarity = modify.in.timeSection.stuSections[0][0].nEndHour = 8;
     modify.in.keepTimeSection = 1;
-    const Value group = Parse(TextOf(modify))["params"]["group"];
+    const Value group = SentParams(modify)["group"];
     EXPECT_TRUE(group.isMember("Similarity"));
     EXPECT_FALSE(group.isMember("TimeSection"));
+    CReqRemoteFaceRecognitionSetGroup set;
+    EXPECT_EQ(SentParams(set), Parse(R"({"channel":0,"groupID":[],"similary":[]})"));
+    CReqRemoteFaceRecognitionStartFindRegInfo all;
+    EXPECT_EQ(SentParams(all), Parse(R"({"channel":0,"condition":null})"));
+    ExpectRefused<CReqRemoteFaceRecognitionDeleteGroup, CReqRemoteFaceRecognitionDelDisposition,
+                  CReqRemoteFaceRecognitionDeletePerson>();
 }
 
 TEST(RemoteFaces, AreAppendedAndFollowed)

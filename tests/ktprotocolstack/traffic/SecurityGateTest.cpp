@@ -199,7 +199,9 @@ TEST(XRayPackages, AreSearchedAndCounted)
     std::strcpy(start.in.customTypes[0], "mine");
     EXPECT_EQ(Parse(TextOf(start))["params"]["Condition"].toCompactString(),
               Parse(R"({"TimeOrder":1,"SimilarityRange":[44,80],"ObjectType":["","Gun","mine"]})").toCompactString());
+    start.in.similarityRange[0] = start.in.similarityRange[1] = 0;
     start.in.endTime = start.in.startTime;
+    EXPECT_FALSE(SentParams(start)["Condition"].isMember("SimilarityRange"));
     EXPECT_TRUE(Parse(TextOf(start))["params"]["Condition"].isMember("StartTime"));
 
     CReqDoFindXRayPkg find;
@@ -210,6 +212,8 @@ TEST(XRayPackages, AreSearchedAndCounted)
     EXPECT_EQ(find.out.count, 0u);
     find.out.items = packages.get();
     find.out.capacity = 2;
+    find.in.count = 50;
+    EXPECT_EQ(Sent(find), R"(XRayPackageFind.findNext { "Count" : 2, "Token" : 0 })");
     EXPECT_EQ(Receive(find, answer), 0);
     EXPECT_EQ(find.out.count, 2u);
     const XRayPackageViewInfo& view = packages[0].views[0];
@@ -217,6 +221,8 @@ TEST(XRayPackages, AreSearchedAndCounted)
     EXPECT_EQ(view.objects[0].objectType, 1);
     EXPECT_STREQ(view.objects[1].typeName, "Spoon");
     EXPECT_EQ(view.objects[1].grade, -1);
+    EXPECT_EQ(Receive(find, R"({"result":true,"params":{"Items":[{"User":"v"}]}})"), 0);
+    EXPECT_EQ(view.objectCount, 0);  // nothing stays of the package that was here before
 
     CReqFindNextXRayPackageStatistics count;
     const auto periods = std::make_unique<XRayPackageStatisticsInfo>();

@@ -31,12 +31,14 @@ TEST(Things, TellTheirProperties)
     CReqThignsGetConfig get;
     std::string many = "1";
     for (int i = 0; i < 199; ++i) many += ",1";
-    EXPECT_EQ(Receive(get, R"({"result":true,"params":{"Properties":[{"a":1.5},{"b":null},{"c":[)" + many + R"(]},{")" +
+    EXPECT_EQ(Receive(get, R"({"result":true,"params":{"Properties":[{"a":1.5},{"b":[1,2.5]},{"c":[)" + many + R"(]},{")" +
                                std::string(70, 'x') + R"(":1}]}})"),
               0);
     ASSERT_EQ(get.out.properties.size(), 4u);
-    EXPECT_EQ(get.out.properties[0].type, Type::Other);
-    EXPECT_EQ(get.out.properties[1].type, Type::Integers);
+    EXPECT_EQ(get.out.properties[0].type, Type::Decimal);
+    EXPECT_STREQ(get.out.properties[0].value, "1.5");
+    EXPECT_EQ(get.out.properties[1].type, Type::Decimals);
+    EXPECT_EQ(get.out.properties[1].decimals[1], 2.5);
     EXPECT_EQ(get.out.properties[2].itemCount, 128);
     EXPECT_STREQ(get.out.properties[3].name, std::string(63, 'x').c_str());
 
@@ -87,7 +89,7 @@ TEST(Things, TellWhatChanges)
     EXPECT_EQ(attach.out.properties[1].type, Type::Boolean);
     EXPECT_EQ(Receive(attach, R"({"method":"client.notifyThings","params":{"SID":5}})"), 0);
     EXPECT_TRUE(attach.out.properties.empty());
-    EXPECT_EQ(attach.out.eventTime.nYear, 2024);
+    EXPECT_EQ(attach.out.eventTime.nYear, 0);
     EXPECT_NE(Receive(attach, R"({"method":"client.notifyOther","params":{"SID":5}})"), 0);
 }
 
@@ -171,8 +173,42 @@ TEST(Things, FollowRules)
 
     ThingsCronTime time;
     std::memset(&time, 0xFF, sizeof(time));
-    Read(Parse(R"({"CronType":"linux","Cron":"123456789 2"})"), time);
-    EXPECT_STREQ(time.fields[1], "1234567");
+    Read(Parse(R"({"CronType":"linux","Cron":"1,2,3,4,5,6 2"})"), time);
+    EXPECT_STREQ(time.fields[1], "1,2,3,4,5,6");
     EXPECT_STREQ(time.fields[2], "2");
     EXPECT_STREQ(time.fields[3], "");
+}
+
+// Only the property that was changed differs, also beside one that the library cannot hold.
+TEST(Things, KeepWhatWasNotChanged)
+{
+    const std::string told = R"({"DeviceID":"d","Properties":[{"a":{"x":1}},{"b":21.5},{"c":[1,"2"]}]})";
+    CReqThignsGetConfig get;
+    ASSERT_EQ(Receive(get, R"({"result":true,"params":)" + told + "}"), 0);
+    CReqThignsSetConfig set;
+    set.in = get.out;
+    EXPECT_EQ(SentParams(set).toCompactString(), Parse(told).toCompactString());
+    std::snprintf(set.in.properties[1].value, 8, "22.25");
+    EXPECT_EQ(SentParams(set)["Properties"].toCompactString(),
+              Parse(R"([{"a":{"x":1}},{"b":22.25},{"c":[1,"2"]}])").toCompactString());
+}
+
+TEST(Things, KeepTheRestOfARule)
+{
+    Value rule = Parse(R"({"Type":"IFTTT","Action":[{"Uri":"action/notify","Params":{"To":"x"}}],
+        "Trigger":[{"Uri":"trigger/device/property","Params":{"DeviceName":"d","CompareValue":18.5}}],
+        "Condition":[{"Uri":"condition/weather"},{"Uri":"condition/timeRange","Params":{"CronType":"linux",
+                      "Cron":"0,10,20,30,40,50 8 * * 1,2,3,4,5"}}]})");
+    CReqServiceQueRule query;
+    Value answer = Parse(R"({"result":true,"params":{"ParamOut":[0,0,0,0,{"Rules":[{}]}]}})");
+    answer["params"]["ParamOut"][4]["Rules"][0]["RuleContent"] = rule.toCompactString();
+    ASSERT_EQ(Receive(query, answer.toCompactString()), 0);
+    CReqServiceModRule change;
+    change.in.content = query.out.rules.at(0).content;
+    std::snprintf(change.in.content.triggers.at(0).compareValue.text, 8, "19.5");
+    std::snprintf(change.in.content.conditions.at(1).schedule.fields[2], 8, "9");
+    rule["Trigger"][0]["Params"]["CompareValue"] = 19.5;
+    rule["Condition"][1]["Params"]["Cron"] = "0,10,20,30,40,50 9 * * 1,2,3,4,5";
+    const Value sent = Parse(SentParams(change)["ParamIn"][1]["RuleContent"].asString());
+    EXPECT_EQ(sent.toCompactString(), rule.toCompactString());
 }

@@ -58,6 +58,16 @@ TEST(TrafficDevices, SendAndRead)
 
 TEST(TrafficDevices, ReportLampsAndCameras)
 {
+    CReqGetChannelCfg get;
+    ASSERT_EQ(Receive(get, R"({"result":true,"params":{"ChannelNo":1,"ChannelInfo":{"CameraNo":4,"LaneNo":2}}})"), 0);
+    CReqSetChannelCfg set;
+    set.in = std::move(get.out);
+    set.in.channelInfo.cameraNo = 9;
+    EXPECT_EQ(SentParams(set)["ChannelInfo"], Parse(R"({"CameraNo":9,"LaneNo":2})"));
+    set.in.channelInfo.cameraNo = 4;
+    set.in.channelInfo.cameraNos[0] = 7;
+    EXPECT_EQ(SentParams(set)["ChannelInfo"]["CameraNo"].asInt(), 7);
+
     CReqTrafficLightStateAttach attach;
     EXPECT_EQ(Sent(attach), "TrafficLightDetect.attachTrafficLight null");
     EXPECT_EQ(Receive(attach, R"({"params":{"SID":4}})"), 0);

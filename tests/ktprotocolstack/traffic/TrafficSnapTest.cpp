@@ -175,13 +175,12 @@ TEST(TrafficSnap, HasEnvelopesOfItsOwn)
     ExpectEnvelope<CReqSetCarPortLightStatus>(QX_ERROR_ANSWER);
 }
 
-TEST(TrafficSnap, KeepsWhatAnAnswerLeavesOut)
+TEST(TrafficSnap, KeepsNothingOfAnEarlierAnswer)
 {
     CReqGetCarPortLightStatus lights;
     Receive(lights, R"({"result":true,"params":{"status":{"lights":[{"color":"green"}]}}})");
-    EXPECT_EQ(Receive(lights, R"({"result":true})"), 0);
     EXPECT_EQ(lights.out.status.lights[0].color, 1);
-    Receive(lights, R"({"result":true,"params":{"status":{}}})");
+    EXPECT_EQ(Receive(lights, R"({"result":true})"), 0);
     EXPECT_EQ(lights.out.status.lights[0].color, 0);
 }
 

@@ -24,7 +24,7 @@ TEST(Vehicles, SendAndRead)
          R"({"group":{"GroupName":"n","GroupDetail":"d","GroupType":"BlackListDB"}})", R"({"groupID":"g"})"},
         {Try<CReqVehicleRegisterDBDeleteGroup>, "VehicleRegisterDB.deleteGroup", R"({"groupID":"g"})"},
         {Try<CReqModifyGroupForVehicleRegisterDB>, "VehicleRegisterDB.modifyGroup",
-         R"({"group":{"GroupID":"g","GroupName":"n","GroupDetail":"d","GroupType":""}})"},
+         R"({"group":{"GroupID":"g","GroupName":"n","GroupDetail":"d","GroupType":"WhiteListDB"}})"},
         {Try<CReqFindGroupFormVehicleRegisterDB>, "VehicleRegisterDB.findGroup", R"({"groupID":"g"})",
          R"({"GroupList":[{"groupType":"WhiteListDB","groupSize":4,"channels":[1,2]}]})"},
         {Try<CReqDeleteVehicleFromVehicleRegisterDB>, "VehicleRegisterDB.deleteVehicle",
@@ -91,12 +91,13 @@ TEST(VehicleRegisterDB, AppendsAndFindsVehicles)
     remove.in.condition.vehicleColor = {10, 20, 30, 0};
     remove.in.uidCount = 5000;
     const Value removed = Parse(TextOf(remove))["params"];
-    EXPECT_EQ(removed["filterCondition"]["VehicleColor"], Parse("[10,20,30,255]"));
+    EXPECT_EQ(removed["filterCondition"]["VehicleColor"], Parse("[10,20,30,0]"));
     EXPECT_EQ(removed["UID"].size(), 1024u);
 }
 
 TEST(VehicleRegisterDB, DeletesNothingForABlankCondition)
 {
+    ExpectRefused<CReqVehicleRegisterDBDeleteGroup, CReqDeleteVehicleFromVehicleRegisterDB>();
     CReqVehicleRegisterDBDeleteByCondition remove;
     VehicleRegisterDeleteByConditionParam& in = remove.in;
     char* const texts[] = {in.groupId,

@@ -87,6 +87,14 @@ TEST(XRayMachine, DetectsAtLevels)
     set.in = get.out;
     EXPECT_EQ(Sent(set) + "\n", "XRayMultiLevelDetectConfig.setConfig " + Parse(levels).toCompactString());
 
+    room.resize(4);  // the two that are not filled are no levels
+    get.out.levels = room.data();
+    get.out.levelCount = 4;
+    ASSERT_EQ(Receive(get, R"({"result":true,"params":{"MultiLevelConfig":[{"Level":1},{"Level":2,"New":5}]}})"), 0);
+    set.in = get.out;
+    std::snprintf(room[1].name, 8, "n");
+    EXPECT_EQ(SentParams(set), Parse(R"({"MultiLevelConfig":[{"Level":1},{"Level":2,"New":5,"Name":"n"}]})"));
+
     for (const int32_t count : {1, -1}) {
         get.out.levelCount = count;
         EXPECT_EQ(Receive(get, R"({"result":true,"params":{"MultiLevelConfig":[1,2,3,4,5,6,7,8,9,10]}})"), 0);
