@@ -73,22 +73,17 @@ void Fields(Io& io, AnalysePushPictureFileByRuleInput& r)
     io("TaskID", r.nTaskID)("Files", r.files);
 }
 
-static void TaskState(Io& io, AnalyseTaskStateInfo& r)
+void Fields(Io& io, AnalyseTaskStateInfo& r)
 {
     io("TaskID", r.nTaskID)("State", r.emState)("Code", Range{r.nCode, 1, 8, 1});
     io("TaskUserData", r.szTaskUserData)("VideoAnalysisProcess", r.nVideoAnalysisProcess);
     io("Class", r.emClass)("SourceType", rules::FirstNames(r.emSourceType, kSourcesOfStates));
-}
-
-void Fields(Io& io, AnalyseTaskStateInfo& r)
-{
-    TaskState(io, r);
-    io("ChipId", r.nChipId);
+    io("Url", r.szUrl)("ChipId", r.nChipId);
 }
 
 void Fields(Io& io, AnalyseTaskStates& r)
 {
-    io("States", List{r.nStateNum, r.stuStates});
+    io("States", Counted{r.nStateNum, r.stuStates});
 }
 
 void Fields(Io& io, AttachAnalyseTaskStateInput& r)
@@ -98,13 +93,12 @@ void Fields(Io& io, AttachAnalyseTaskStateInput& r)
 
 void Fields(Io& io, AnalyseTaskList& r)
 {
-    io("Tasks", Each(r.nTaskNum, r.stuTasks, [](Io& at, AnalyseTaskStateInfo& task) {
-           TaskState(at, task);
-           at("Url", task.szUrl);
-           if (!at.reads) return;
-           if (task.emState.Is("Removed")) task.emState = 0;  // no longer a task of the list
-           if (task.nCode > 6) task.nCode = 1;
-       }));
+    io("Tasks", Counted{r.nTaskNum, r.stuTasks});
+    if (!io.reads) return;
+    for (AnalyseTaskStateInfo& task : r.stuTasks) {
+        if (task.emState.Is("Removed")) task.emState = 0;  // no longer a task of the list
+        if (task.nCode > 6) task.nCode = 1;
+    }
 }
 
 void Fields(Io& io, AnalyseRuleCaps& r)

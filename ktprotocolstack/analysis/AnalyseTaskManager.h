@@ -134,7 +134,7 @@ void Fields(Io& io, AnalyseTaskStateInfo& r);
 struct AnalyseTaskStates
 {
     int32_t nStateNum;
-    AnalyseTaskStateInfo stuStates[64];
+    std::vector<AnalyseTaskStateInfo> stuStates;
 };
 void Fields(Io& io, AnalyseTaskStates& r);
 
@@ -149,7 +149,7 @@ void Fields(Io& io, AttachAnalyseTaskStateInput& r);
 struct AnalyseTaskList
 {
     int32_t nTaskNum;
-    AnalyseTaskStateInfo stuTasks[64];
+    std::vector<AnalyseTaskStateInfo> stuTasks;
 };
 void Fields(Io& io, AnalyseTaskList& r);
 inline constexpr auto ReadAnalyseTaskList = &ParseRecord<AnalyseTaskList>;

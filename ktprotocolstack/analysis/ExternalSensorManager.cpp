@@ -4,8 +4,8 @@ namespace kt::analysis {
 
 void Fields(Io& io, ExternalSensorFindCondition& condition)
 {
-    io("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);
-    io("Granularity", condition.emGranularity)("VideoChannel", condition.nVideoChannel);
+    io.IfSet("StartTime", condition.stuStartTime).IfSet("EndTime", condition.stuEndTime);
+    io.IfSet("Granularity", condition.emGranularity)("VideoChannel", condition.nVideoChannel);
     io("Index", condition.nIndex)("RecordHour", condition.nRecordHour);
 }
 

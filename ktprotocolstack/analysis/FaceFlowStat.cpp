@@ -21,8 +21,8 @@ static void Person(Io& io, FaceFlowStatFindParam& param)
 void Fields(Io& io, FaceFlowStatFindParam& param)
 {
     Io condition = io.At("condition");
-    condition("StartTime", param.stuStartTime)("EndTime", param.stuEndTime);
-    condition("Granularity", param.emGranularity);
+    condition.IfSet("StartTime", param.stuStartTime).IfSet("EndTime", param.stuEndTime);
+    condition.IfSet("Granularity", param.emGranularity);
     condition("Persion", As<&Person>(param));
     condition("Channel", param.nChannel)("PresetID", List{param.nPresetNum, param.nPresetID, ArrayWhenEmpty});
 }

@@ -8,7 +8,7 @@ namespace kt::analysis {
 
 void Fields(Io& io, IvsEventFindCondition& condition)
 {
-    io("startTime", condition.stuStartTime)("endTime", condition.stuEndTime)("vaild", condition.nVaild);
+    io.IfSet("startTime", condition.stuStartTime).IfSet("endTime", condition.stuEndTime)("vaild", condition.nVaild);
     io("channels", ListOf<ChannelText>(condition.nChannelNum, condition.nChannels));
     io("eventCode", ListOf<RuleType>(condition.nEventTypeNum, condition.emEventTypes));
 }

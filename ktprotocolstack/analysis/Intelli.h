@@ -282,6 +282,7 @@ struct IntelliChannelStateResult
 };
 void Fields(Io& io, IntelliChannelStateResult& r);
 
+// Notifications tell nState and not bEnable. To switch analysis on or off, fill a new record.
 struct IntelliEnableInfo
 {
     int32_t nChannel;

@@ -81,7 +81,8 @@ void Fields(Io& io, ClusterRuleSetParam& param)
     const auto section = [&](const char* key, auto&& field) {
         if (type == key) io(key, field);
     };
-    section("AreaInfo", List{param.nAreaNum, param.pstuAreas, param.nAreaNum, ArrayWhenEmpty});
+    const unsigned isNone = param.nAreaNum == 0 ? unsigned(ArrayWhenEmpty) : 0;  // and no array that was forgotten
+    section("AreaInfo", List{param.nAreaNum, param.pstuAreas, param.nAreaNum, isNone});
     section("BatchRule", param.stuBatchRule);
     section("BusinessHour", param.stuBusinessHour);
     section("GranularityInfo", param.stuGranularityInfo);
@@ -124,7 +125,8 @@ void Fields(Io& io, ClusterStateInfo& info)
 void Fields(Io& io, ClusterFindParam& param)
 {
     Io condition = io.At("Condition");
-    condition("Date", param.stuDate)("RuleType", param.szRuleType)("AreaID", List{param.nAreaNum, param.nAreaID});
+    condition.IfSet("Date", param.stuDate).IfSet("RuleType", param.szRuleType);
+    condition("AreaID", List{param.nAreaNum, param.nAreaID});
 }
 
 void Fields(Io& io, ClusterFindResult& result)

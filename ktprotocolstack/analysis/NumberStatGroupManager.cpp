@@ -108,7 +108,8 @@ void Fields(Io& io, NumberStatGroupFindParam& param)
 {
     Io condition = io.At("condition");
     condition("groupID", param.szGroupID)("PlanID", param.nPlanID);
-    condition("StartTime", As<&SearchTime>(param.stuStartTime))("EndTime", As<&SearchTime>(param.stuEndTime));
+    if (io.reads || param.stuStartTime.nYear) condition("StartTime", As<&SearchTime>(param.stuStartTime));
+    if (io.reads || param.stuEndTime.nYear) condition("EndTime", As<&SearchTime>(param.stuEndTime));
     condition("RuleType", As<&FirstUnlessNamed<NumberStatRuleType>>(param.emRuleType));
     condition("Granularity", As<&FirstUnlessNamed<NumberStatGranularity>>(param.emGranularity));
 }

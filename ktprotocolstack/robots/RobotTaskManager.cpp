@@ -120,9 +120,10 @@ void Fields(Io& io, RobotTaskResumeItem& r)
     io("TaskID", r.szTaskID)("WayPoints", List{r.nWayPointCount, r.stuWayPoints});
 }
 
-void Convert(Io& at, RobotTaskResumeParam& r)
+bool Convert(Io& at, RobotTaskResumeParam& r)
 {
     Convert(at, List{r.nCount, r.stuItems});
+    return at.reads || r.nCount > 0;
 }
 
 void Fields(Io& io, RobotTaskState& r)

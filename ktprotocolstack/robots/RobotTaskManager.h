@@ -260,7 +260,7 @@ struct RobotTaskResumeParam
     int32_t nCount;
     RobotTaskResumeItem stuItems[5];
 };
-void Convert(Io& at, RobotTaskResumeParam& r);  // the parameters are the list itself
+bool Convert(Io& at, RobotTaskResumeParam& r);  // the parameters are the list itself; false: it is empty
 
 inline constexpr const char* kRobotTaskStateTypes[] = {"",       "Queued", "Running",  "Finished",
                                                        "Failed", "Paused", "Canceled", "WaitingACK"};

@@ -87,6 +87,7 @@ struct RuleMailDetail
     AttachmentType emAttachmentType;
     int32_t nMaxSize;
     int32_t nMaxTimeLength;
+    Original original;
 };
 void Fields(Io& io, RuleMailDetail& r);
 
@@ -121,6 +122,7 @@ struct RuleTalkback
     BOOL bCallEnable;
     TalkbackCaller emCaller;
     TalkbackProtocol emCallProtocol;
+    Original original;
 };
 void Fields(Io& io, RuleTalkback& r);
 
@@ -129,6 +131,7 @@ struct RulePSTNAlarmServer
     BOOL bNeedReport;
     uint32_t nDestinationNum;
     uint8_t byDestinations[8];
+    Original original;
 };
 void Fields(Io& io, RulePSTNAlarmServer& r);
 
@@ -148,6 +151,7 @@ struct RuleLightingLink
     uint32_t nLightDuration;
     uint32_t nLightBright;
     QX_TimeSection stuWhiteLightSections[7][6];
+    Original original;
 };
 void Fields(Io& io, RuleLightingLink& r);
 

@@ -527,9 +527,10 @@ public:
     CReqVideoSynopsis() : COperationRequest(false) {}
 
     SynopsisObjectNotify objectNotify{};
-    // Each at its place in the notification. Those that are null stay as they were, and what is not told of the same task.
+    // Each at its place in the notification. Those that are null stay as they were, and what is not told of the same
+    // task.
     SynopsisSourceState sources[64]{};
-    int32_t sourceCount = 0;            // how many were not null
+    int32_t sourceCount = 0;  // how many were not null
 
 protected:
     bool PackOperation(Io& params, const char*& method) override;

@@ -200,13 +200,13 @@ struct RemoteFaceAppendStateInfo
 {
     int32_t tokenCount;
     int32_t reportCount;
-    uint32_t tokens[64];
-    uint32_t reports[64];
-    char uids[64][32];
+    uint32_t tokens[1024];
+    uint32_t reports[1024];
+    char uids[1024][32];
     int32_t uidCount;
     int32_t uuidCount;
-    char uuids[64][64];
-    uint32_t channels[64];
+    char uuids[1024][64];
+    uint32_t channels[1024];
     int32_t channelCount;
     uint8_t byReserved[508];
 };

@@ -6,7 +6,7 @@ namespace kt::traffic {
 
 void Fields(Io& io, SecurityGateStatisticsFindParam& r)
 {
-    io.At("Condition")("StartTime", r.startTime)("EndTime", r.endTime)("Granularity", r.granularity);
+    io.At("Condition").IfSet("StartTime", r.startTime).IfSet("EndTime", r.endTime)("Granularity", r.granularity);
 }
 
 void Fields(Io& io, SecurityGateStatisticsFindResult& r)

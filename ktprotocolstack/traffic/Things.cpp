@@ -4,7 +4,6 @@
 #include <cstdlib>
 #include <cstring>
 
-#include "Json/Writer.h"
 #include "Utils/TextFields.h"
 #include "ktprotocolstack/traffic/ThingsText.h"
 
@@ -81,7 +80,8 @@ ThingsValueType ReadTyped(const Value& value, char* text, size_t size)
         found = std::to_string(value.asInt64());
     } else if (value.isDouble()) {
         type = Decimal;
-        Qorlix::Json::valueToString(found, value.asDouble());
+        char digits[32];
+        found.assign(digits, std::to_chars(digits, std::end(digits), value.asDouble()).ptr);
     } else if (value.isArray()) {
         return std::any_of(value.begin(), value.end(), [](const Value& item) { return item.isDouble(); }) ? Decimals
                                                                                                           : Integers;

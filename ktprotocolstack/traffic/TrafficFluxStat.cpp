@@ -47,7 +47,7 @@ int CReqTrafficFluxStat::OnPacket(const char* text, int length)
         totalCount = params["totalCount"].asUInt();
     } else if (requestType == DoFind && !answer.isNull()) {
         std::vector<TrafficFlowInfo> page;
-        Read(params["info"], AtMost{page, uint32_t(params["found"].asInt())});
+        Read(params["info"], page);
         found = std::move(page);
     }
     return 1;

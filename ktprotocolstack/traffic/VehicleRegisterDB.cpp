@@ -120,10 +120,19 @@ bool Fields(Io& io, VehicleRegisterDeleteByConditionParam& r)
 
 void Fields(Io& io, VehicleRegisterSearch& r)
 {
-    Color any{0, 0, 0, 255};
-    Io vehicle = io("vehicle", r.vehicle).At("vehicle");
-    if (!io.reads && r.vehicle.vehicleColorState == 0) vehicle("VehicleColor", any);
-    if (!io.reads && r.vehicle.plateColorState == 0) vehicle("PlateColor", any);
+    if (io.reads) return void(io("vehicle", r.vehicle));
+    const auto any = std::make_unique<VehicleRegisterInfo>();
+    Value blank, wanted;
+    Io nothing = Io::Writer(blank), all = Io::Writer(wanted);
+    Fields(nothing, *any);
+    Fields(all, r.vehicle);
+    Io vehicle = io.At("vehicle");
+    for (const std::string& name : wanted.getMemberNames()) {
+        if (!(std::as_const(wanted)[name] == std::as_const(blank)[name])) vehicle.Out()[name] = wanted[name];
+    }
+    any->vehicleColor.nAlpha = 255;
+    vehicle("VehicleColor", r.vehicle.vehicleColorState ? r.vehicle.vehicleColor : any->vehicleColor);
+    vehicle("PlateColor", r.vehicle.plateColorState ? r.vehicle.plateColor : any->vehicleColor);
 }
 
 void Fields(Io& io, VehicleRegisterStartFindResult& r)

@@ -198,7 +198,7 @@ using CReqDeleteVehicleFromVehicleRegisterDB =
 
 // ---- searches ----
 
-struct VehicleRegisterSearch : VehicleRegisterVehicleParam
+struct VehicleRegisterSearch : VehicleRegisterVehicleParam  // what is 0 or empty is not asked for
 {
 };
 void Fields(Io& io, VehicleRegisterSearch& r);

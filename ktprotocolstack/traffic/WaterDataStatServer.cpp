@@ -1,5 +1,6 @@
 #include "ktprotocolstack/traffic/WaterDataStatServer.h"
 
+#include "ktprotocolstack/base/Counted.h"
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::traffic {
@@ -35,7 +36,8 @@ void Fields(Io& io, WaterDataInfo& r)
 void Fields(Io& io, WaterDataFindCondition& r)
 {
     Io condition = io.At("condition");
-    condition("StartTime", TimeText{r.startTime, Milliseconds})("EndTime", TimeText{r.endTime, Milliseconds});
+    if (io.reads || AreDateTimeExSet(r.startTime, r.endTime))
+        condition("StartTime", TimeText{r.startTime, Milliseconds})("EndTime", TimeText{r.endTime, Milliseconds});
     condition("Type", List{r.typeCount, r.types})("PresetID", List{r.presetIdCount, r.presetIds});
 }
 
@@ -57,9 +59,9 @@ void Fields(Io& io, WaterDataRecord& r)
 
 void Fields(Io& io, WaterDataFindResult& r)
 {
-    io("found", r.found)("info", List{r.count, r.records});
+    io("found", r.found)("info", Counted{r.count, r.records});
     if (!io.reads) return;
-    for (int32_t i = 0; i < r.count; ++i) io("Quality", Range{r.records[i].quality, 1, 5, 0});  // that of the page
+    for (WaterDataRecord& record : r.records) io("Quality", Range{record.quality, 1, 5, 0});  // that of the page
 }
 
 void Fields(Io& io, WaterDataStopFindParam& r)

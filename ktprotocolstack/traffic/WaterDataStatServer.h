@@ -1,6 +1,8 @@
 // Measured quality of water: the latest, and searches for older ones.
 #pragma once
 
+#include <vector>
+
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
@@ -93,9 +95,8 @@ struct WaterDataFindResult
     uint32_t dwSize = sizeof(WaterDataFindResult);
     uint32_t found;
     int32_t count;
-    WaterDataRecord records[64];
+    std::vector<WaterDataRecord> records;
 };
-static_assert(sizeof(WaterDataFindResult) == 55820);
 void Fields(Io& io, WaterDataFindResult& r);
 
 struct WaterDataStopFindParam

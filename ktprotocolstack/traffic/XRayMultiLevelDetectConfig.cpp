@@ -31,7 +31,9 @@ void Fields(Io& io, XRayDetectLevelCfg& r)
 void Fields(Io& io, XRayMultiLevelDetectCfgInfo& r)
 {
     io("CurrentLevel", Range{r.currentLevel, 0, 7, -1})("MultiLevelConfig", Room{r.levels, r.levelCount});
-    if (io.reads) r.retLevelCount = int32_t(CountElements(io.At("MultiLevelConfig"), INT32_MAX, 0));
+    if (!io.reads) return;
+    r.retLevelCount = int32_t(CountElements(io.At("MultiLevelConfig"), INT32_MAX, 0));
+    for (int32_t i = r.retLevelCount; r.levels && i < r.levelCount; ++i) Renew(r.levels[i]);  // or they would be sent
 }
 
 }  // namespace kt::traffic

@@ -22,8 +22,7 @@ void Fields(Io& io, XRayPackageFindCondition& r)
     if (io.reads) return;
     Value& out = condition.Out();
     for (const int32_t similarity : r.similarityRange) {
-        if (r.similarityRange[0] || r.similarityRange[1])
-            out["SimilarityRange"].append(uint32_t(uint8_t(similarity)));
+        if (r.similarityRange[0] || r.similarityRange[1]) out["SimilarityRange"].append(uint32_t(uint8_t(similarity)));
     }
     condition("ObjectType", ListOf<Names>(r.objectTypeCount, r.objectTypes, 0, ZeroIsEmpty));
     for (uint32_t i = 0; i < r.customTypeCount && i < std::size(r.customTypes); ++i)
@@ -65,7 +64,7 @@ void Fields(Io& io, XRayOffset& r)
 
 void Fields(Io& io, XRayPackageStatisticsCondition& r)
 {
-    io.At("Condition")("StartTime", r.startTime)("EndTime", r.endTime)("Granularity", r.granularity);
+    io.At("Condition").IfSet("StartTime", r.startTime).IfSet("EndTime", r.endTime)("Granularity", r.granularity);
 }
 
 void Fields(Io& io, XRayGradeCount& r)

@@ -168,8 +168,7 @@ void Fields(Io& io, XRayPackageStatisticsList& r);
 
 using CReqStartFindXRayPackageStatistics =
     Request<"XRayPackageStatisticsFind.startFind", XRayPackageStatisticsCondition, XRaySearch>;
-using CReqFindNextXRayPackageStatistics =
-    XRayFindNext<"XRayPackageStatisticsFind.findNext", XRayPackageStatisticsList>;
+using CReqFindNextXRayPackageStatistics = XRayFindNext<"XRayPackageStatisticsFind.findNext", XRayPackageStatisticsList>;
 using CReqStopFindXRayPackageStatistics =
     Request<"XRayPackageStatisticsFind.stopFind", Member<"Token", uint32_t>, None, Answer::Result>;
 

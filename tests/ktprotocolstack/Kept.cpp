@@ -61,8 +61,9 @@ Value WithNews(const Value& value)
     return all;
 }
 
-// Other names and longer texts in place of those that are known, and longer lists.
-Value Newer(const Value& value)
+// Other names and longer texts in place of those that are known, and longer lists. Of lists within lists only the first
+// is longer.
+Value Newer(const Value& value, bool isLonger = true)
 {
     Value all(value.type());
     if (value.isString()) {
@@ -73,10 +74,11 @@ Value Newer(const Value& value)
     }
     if (value.type() < arrayValue) return value;
     if (value.type() == objectValue) {
-        for (const std::string& name : value.getMemberNames()) all[name] = Newer(value[name]);
+        for (const std::string& name : value.getMemberNames()) all[name] = Newer(value[name], isLonger);
         return all;
     }
-    for (uint32_t i = 0; i < value.size() * 50 && i < 2000; ++i) all.append(Newer(value[i % value.size()]));
+    const uint32_t size = isLonger ? std::min(value.size() * 50, 2000u) : value.size();
+    for (uint32_t i = 0; i < size; ++i) all.append(Newer(value[i % value.size()], isLonger && i == 0));
     return all;
 }
 

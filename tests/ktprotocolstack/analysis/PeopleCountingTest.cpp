@@ -28,7 +28,8 @@ TEST(PeopleCounting, SendsAndReads)
          R"({"State":3})"},
         {Try<CSetClusterRule>, "NumberStatCluster.setClusterRule",
          R"({"GranularityInfo":{"Cycle":2,"Granularity":"Hour"},"RuleType":"GranularityInfo"})"},
-        {Try<CSetClusterRule>, "NumberStatCluster.setClusterRule", R"({"DuplicateTime":[],"RuleType":"DuplicateTime"})"},
+        {Try<CSetClusterRule>, "NumberStatCluster.setClusterRule",
+         R"({"DuplicateTime":[],"RuleType":"DuplicateTime"})"},
         {Try<CSetClusterRule>, "NumberStatCluster.setClusterRule", R"({"RuleType":"Other"})"},
         {Try<CReqGetClusterRule>, "NumberStatCluster.getClusterRule", "null",
          R"({"BatchRule":{"AppearTimes":1,"AppearInterval":2},"GranularityInfo":{"Granularity":"Minute"},)"
@@ -100,13 +101,13 @@ TEST(PeopleCounting, AsksForARule)
     EXPECT_EQ(Parse(TextOf(set))["params"], Parse(R"({"RuleType":"AreaInfo"})"));
 }
 
-TEST(PeopleCounting, BoundsPages)
+TEST(PeopleCounting, TakesWholePages)
 {
     CDoFindNumberStatCluster find;
     const auto details = std::make_unique<ClusterResultDetail[]>(60);
     find.out.pstuInfo = details.get();
     const std::string answer = R"({"result":true,"params":{"Info":)" + Repeated(R"({"AreaID":9})", 70) + "}}";
-    for (const auto& [room, filled] : {std::pair{60, 50}, {10, 10}, {-1, 0}}) {
+    for (const auto& [room, filled] : {std::pair{60, 60}, {10, 10}, {-1, 0}}) {
         find.out.nMaxNum = room;
         EXPECT_EQ(Receive(find, answer), 0);
         EXPECT_EQ(find.out.nRetNum, filled);
@@ -116,11 +117,11 @@ TEST(PeopleCounting, BoundsPages)
     EXPECT_EQ(Receive(detail, R"({"result":true,"params":{"ClusterDetail":)" + Repeated(R"({"Age":9})", 1500) + "}}"),
               0);
     EXPECT_EQ(detail.out.nTotal, 1500);
-    EXPECT_EQ(detail.out.stuEntries[1023].nAge, 9);
+    EXPECT_EQ(detail.out.stuEntries.at(1499).nAge, 9);
 
     CReqDoFindFaceFlowStat faces;
     EXPECT_EQ(Receive(faces, R"({"result":true,"params":{"found":100,"info":)" + Repeated("{}", 100) + "}}"), 0);
-    EXPECT_EQ(faces.out.nEntryNum, 64u);
+    EXPECT_EQ(faces.out.nEntryNum, 100u);
 
     ReqNumberStatGroupManager::CGetGroups groups;
     const auto found = std::make_unique<NumberStatGroupInfo[]>(3);

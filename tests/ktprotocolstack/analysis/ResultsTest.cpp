@@ -37,9 +37,10 @@ TEST(AnalysisResultServices, SendAndRead)
     });
     CReqIVSEventNextFind page;
     EXPECT_EQ(Receive(page, R"({"result":true,"params":{"data":[{"eventCode":"NoSuchEvent"}]}})"), 0);
-    EXPECT_EQ(Receive(page, R"({"result":true,"params":{"data":[]}})"), 0);
     EXPECT_EQ(page.out.events.at(0).nChannel, -1);
     EXPECT_EQ(page.out.events[0].emEventType, 0);
+    EXPECT_EQ(Receive(page, R"({"result":true,"params":{"data":[]}})"), 0);
+    EXPECT_TRUE(page.out.events.empty());
     CReqIVSEventFindClose close;
     EXPECT_EQ(SentParams(close)["token"].asInt(), -1);
     EXPECT_EQ(SentParams(page)["token"].asUInt(), UINT32_MAX);
@@ -89,8 +90,8 @@ TEST(AnalysisResultServices, ReportWhatTasksFind)
     EXPECT_EQ(notify(Repeated(R"({"Events":[)" + kOpenIntelli + "]}", 100)), 0);
     EXPECT_EQ(attach.GetResultState(), 1);
     EXPECT_NE(notify(R"([{"Events":{}}])"), 0);  // and leaves the results as they are
-    ASSERT_EQ(attach.out.taskResults.size(), 64u);
-    EXPECT_TRUE(attach.out.taskResults[63].events.at(0).record);
+    ASSERT_EQ(attach.out.taskResults.size(), 100u);
+    EXPECT_TRUE(attach.out.taskResults[99].events.at(0).record);
     EXPECT_EQ(notify("null"), 0);
     EXPECT_TRUE(attach.out.taskResults.empty());
     EXPECT_NE(notify("{}"), 0);
@@ -106,7 +107,7 @@ TEST(AnalysisResultServices, DetailFoundEvents)
     const std::string answer = R"({"result":true,"params":{"data":[{"eventInfo":[)" + events + "]},{}]}}";
     for (int i = 0; i < 2; ++i) EXPECT_EQ(Receive(get, answer), 0);
     ASSERT_EQ(get.out.details.size(), 2u);
-    EXPECT_EQ(get.out.details[0].events.size(), 32u);
+    EXPECT_EQ(get.out.details[0].events.size(), 40u);
     EXPECT_EQ(get.out.details[0].events.front().code, 22u);
     EXPECT_TRUE(get.out.details[1].events.empty());
 

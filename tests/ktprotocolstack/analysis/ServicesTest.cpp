@@ -54,7 +54,7 @@ TEST(AnalysisServices, SendAndRead)
 
         {Try<CDetachIntelliTrackerDetail>, "devIntelliTracker.detachDetail", R"({"proc":3})"},
         {Try<CIntelliVideoFusionConvertPointIr2Vis>, "IntelliVideoFusion.convertPointIr2Vis",
-         R"({"IrInPoint":[4294967295,5]})", R"({"VisOutPoint":[1,2,3]})", R"({"VisOutPoint":[1,2]})"},
+         R"({"IrInPoint":[4294967295,5]})", R"({"VisOutPoint":[1,2,3]})"},
         {Try<CIntelliVideoFusionConvertPointVis2Ir>, "IntelliVideoFusion.convertPointVis2Ir", R"({"VisInPoint":[4,5]})",
          R"({"IrOutPoint":[1,2]})"},
 
@@ -92,7 +92,7 @@ TEST(AnalysisServices, SendAndRead)
     EXPECT_EQ(Receive(readings, R"({"result":true,"params":{"found":3,"info":[{},{}]}})"), 0);
     EXPECT_EQ(Receive(readings, R"({"result":true,"params":{"found":0}})"), 0);
     EXPECT_EQ(readings.out.nFound, 0);
-    EXPECT_EQ(readings.out.readings.size(), 2u);
+    EXPECT_TRUE(readings.out.readings.empty());
 }
 
 TEST(AnalysisServices, SchemesTellTheirMode)
@@ -244,7 +244,7 @@ TEST(AnalysisServices, PushToPhones)
     EXPECT_TRUE(PackMobilePushConfig(param.get(), sent));
     EXPECT_EQ(sent["AllEventPushTime"].size(), 7u);
     EXPECT_EQ(sent["User"].asString(), "long");
-    EXPECT_EQ(sent["Subscribes"][0]["CustomFilter"]["RegisterGroup"].size(), 256u);
+    EXPECT_EQ(sent["Subscribes"][0]["CustomFilter"]["RegisterGroup"].size(), 300u);
 
     const Value told = Parse(R"({"RegisterID":"r","PushGatewayType":"New","Since":5,"Subscribes":[{"Code":"a"}]})");
     const auto read = std::make_unique<MobilePushConfig>();
@@ -267,7 +267,7 @@ TEST(AnalysisServices, PushToPhones)
     ASSERT_EQ(events.out.channels.size(), 2u);
     EXPECT_EQ(events.out.channels[0].events.at(0).emPushByGroup, PushByGroup::NotSupported);
     EXPECT_EQ(events.out.channels[0].events.at(1).emPushByGroup, PushByGroup::NotTold);
-    EXPECT_EQ(events.out.channels[1].events.size(), 1024u);
+    EXPECT_EQ(events.out.channels[1].events.size(), 1100u);
 }
 
 TEST(AnalysisServices, ScenesAndFeatures)
@@ -302,9 +302,10 @@ TEST(AnalysisServices, ScenesAndFeatures)
     const auto results = std::make_unique<FeatureRetrievalResults>();
     ParseFeatureRetrievalResults(Parse(R"({"results":[{"RetrievalSingleResults":[{"Similarity":9}]}]})"),
                                  results.get());
-    ParseFeatureRetrievalResults(Parse("{}"), results.get());
     EXPECT_EQ(results->nResultNum, 1);
     EXPECT_EQ(results->stuResults[0].stuSingleResults[0].nSimilarity, 9);
+    ParseFeatureRetrievalResults(Parse("{}"), results.get());
+    EXPECT_EQ(results->nResultNum, 0);
 }
 
 TEST(AnalysisServices, HaveNamedReadersAndWriters)

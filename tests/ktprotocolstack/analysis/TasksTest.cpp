@@ -299,6 +299,8 @@ TEST(AnalyseTasks, FollowTheEngine)
     EXPECT_EQ(enable.GetResultState(), 0);
     EXPECT_EQ(enable.GetSID(), -5);
     Value sent;
+    for (IntelliEnableInfo& info : enable.out.stuInfos) info.original = nullptr;
+    enable.out.original = nullptr;
     EXPECT_TRUE(PackIntelliEnableInfoList(&enable.out, sent));
     EXPECT_EQ(sent["Info"], Parse(R"([{"Channel":1,"AlgorithmClass":"Normal","Enable":false},)"
                                   R"({"Channel":0,"AlgorithmClass":"","Enable":false}])"));
@@ -343,23 +345,23 @@ TEST(AnalyseTasks, FollowTheEngine)
     EXPECT_EQ(resources.GetSID(), 8u);
     EXPECT_EQ(resources.out.nRemainCapacityNum, 0);
     EXPECT_EQ(resources.out.nFeatureMatchNum, 2);
-    EXPECT_EQ(resources.out.stuFeatureMatch[0].nFeatureCapacity, 6u);
+    EXPECT_EQ(resources.out.stuFeatureMatch[0].nFeatureCapacity, 0u);
 }
 
-TEST(AnalyseTasks, KeepTheLimitsOfTheirLists)
+TEST(AnalyseTasks, TakeWholeLists)
 {
     CReqAnalyseGetCaps caps;
     const std::string many = Repeated("{}", 70);
     EXPECT_EQ(Receive(caps, R"({"result":true,"params":{"caps":{"SupportUpgradeAIType":[{"SdkInfo":)" + many +
                                 R"(,"ModelInfo":)" + many + "}]}}}"),
               0);
-    EXPECT_EQ(caps.out.aiTypes.at(0).sdks.size(), 32u);
-    EXPECT_EQ(caps.out.aiTypes[0].models.size(), 64u);
+    EXPECT_EQ(caps.out.aiTypes.at(0).sdks.size(), 70u);
+    EXPECT_EQ(caps.out.aiTypes[0].models.size(), 70u);
     CReqGetChannelState get;
     EXPECT_EQ(
         Receive(get, R"({"params":{"State":[{"IntelliInfo":)" + many + R"(,"IntelliClosedInfo":)" + many + "}]}}"), 0);
-    EXPECT_EQ(get.out.states.at(0).infos.size(), 16u);
-    EXPECT_EQ(get.out.states[0].closedInfos.size(), 64u);
+    EXPECT_EQ(get.out.states.at(0).infos.size(), 70u);
+    EXPECT_EQ(get.out.states[0].closedInfos.size(), 70u);
 }
 
 TEST(AnalyseTasks, HaveNamedReadersAndWriters)

@@ -52,7 +52,8 @@ TEST(Robot, TakesTasks)
     ExpectRequests({
         {Try<CReqRobot_AddTask>, "RobotTaskManager.addTask", list.c_str(), failed.c_str()},
         {Try<CReqRobot_UpdateTask>, "RobotTaskManager.updateTask", update.c_str()},
-        {Try<CReqRobot_UpdateTaskPath>, "RobotTaskManager.updatePath", R"({"TaskID":"1","Type":"modify","WayPoints":[]})"},
+        {Try<CReqRobot_UpdateTaskPath>, "RobotTaskManager.updatePath",
+         R"({"TaskID":"1","Type":"modify","WayPoints":[]})"},
         {Try<CReqRobot_ResumeTask>, "RobotTaskManager.resumeTask", R"([{"TaskID":"1"},{"TaskID":"2"}])",
          failed.c_str()},
         {Try<CReqRobot_GetCurTask>, "RobotTaskManager.getCurrTask", "null", R"({"IdList":["1",true,"3"]})",
@@ -367,7 +368,7 @@ TEST(Robot, KeepsNothingOfAnEarlierAnswer)
 TEST(Robot, IsGivenNoOrderThatNamesNothing)
 {
     ExpectRefused<CReqRobot_CancelTask, CReqRobot_PauseTask, CReqRobot_CancelTaskGroup, CReqRobot_DeleteTaskGroup,
-                  CReqRobotRemoveMap, CReqRobotDeleteFile>();
+                  CReqRobotRemoveMap, CReqRobotDeleteFile, CReqRobot_ResumeTask>();
 }
 
 TEST(Robot, ReadsListsOnlyFromATrueResult)

@@ -93,7 +93,8 @@ TEST(RuleEventHandler, ReadsWhatDevicesLeaveOut)
 TEST(RuleEventHandler, KeepsWhatItDoesNotKnow)
 {
     Value told = Parse(R"({"PtzLink":[["Dance",1,2,3,4],["Tour",1,2,3,4]],"TourSplit":"Split4","NewAction":{"On":true},
-                           "BeepEnable":true})");
+                           "BeepEnable":true,"LightingLink":{"Enable":true},"MailDetail":{"MaxSize":5},
+                           "Talkback":{"Caller":"New"},"PSTNAlarmServer":{"Since":1}})");
     const auto r = std::make_unique<RuleEventHandler>();
     ASSERT_TRUE(ParseRuleEventHandler(told, r.get()));
     const auto copy = std::make_unique<RuleEventHandler>(*r);

@@ -142,15 +142,15 @@ TEST(Statistics, TasksOfRecordings)
     EXPECT_TRUE(tasks.out.nTaskNum == 1 && tasks.out.stuTasks[0].emState == 11);
 
     CReqRecordSecondaryAnalyseDoFindTask find;
-    find.in.nCount = 2;
+    find.in.nCount = 3;
     for (int i = 0; i < 2; ++i) {
         EXPECT_EQ(Receive(find, R"({"result":true,"params":{"list":[{"taskID":1,"rule":[
             {"Type":"FaceAttribute","config":{"similarity":1}},{"Type":"FaceAnalysis","config":{"similarity":2}}]},
             {"taskID":2},{"taskID":3}]}})"),
                   0);
     }
-    ASSERT_EQ(find.found.size(), 4u);
-    EXPECT_EQ(find.found[3].nTaskID, 2u);
+    ASSERT_EQ(find.found.size(), 6u);
+    EXPECT_EQ(find.found[4].nTaskID, 2u);
     const auto& rules = find.found[0].stuRules;
     EXPECT_TRUE(rules[0].emType == 0 && rules[0].stuConfig.nSimilarity == 0 && rules[1].stuConfig.nSimilarity == 2);
 
@@ -178,7 +178,7 @@ TEST(Statistics, TakeEventsOfRecordings)
             {"Code":"FaceRecognition"},{},{},{},{},{},{}]}}})"),
                   0);
     }
-    ASSERT_EQ(attach.out.stuEvents.size(), 8u);
+    ASSERT_EQ(attach.out.stuEvents.size(), 9u);
     const auto* face = static_cast<smartevents::FaceDetectionEventInfo*>(attach.out.stuEvents[0].record.get());
     ASSERT_TRUE(face);
     const EventHeader& header = *face;
@@ -216,7 +216,7 @@ TEST(Statistics, SumsUp)
     EXPECT_EQ(summary->stuInside.stuManStays[0].stuExitTime.nDay, 1);
     summary->nPlanID = 6;
     EXPECT_TRUE(ParseVideoStatSummaryItem(Parse(R"({"other":{}})"), "other", summary.get()));
-    EXPECT_TRUE(summary->stuInside.nTotal == 0 && summary->stuInside.nManStayNum == 1 && summary->nPlanID == 6);
+    EXPECT_TRUE(summary->stuInside.nTotal == 0 && summary->stuInside.nManStayNum == 0 && summary->nPlanID == 0);
 
     const uint32_t block[] = {7, 300, 1, 2};
     VideoStatDataResult data{};

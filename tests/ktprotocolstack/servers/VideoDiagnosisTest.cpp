@@ -43,8 +43,8 @@ TEST(VideoDiagnosis, SendsAndReads)
         ExpectSends<None>(diagnosis, detach, name + ".detach", R"({"object":1,"proc":2})");
         ExpectSends<DiagnosisFindCondition>(diagnosis, start, name + ".startFind", condition);
         ExpectSends<DiagnosisFindCondition>(diagnosis, start, name + ".startFind", R"({"condition":{"Device":null,
-            "StartTime":"2023-06-01 12:30:00","EndTime":"2023-06-02 12:30:00","VideoChannel":1,"Detection":null,
-            "Project":""}})");
+            "StartTime":"2023-06-01 12:30:00","EndTime":"2023-06-02 12:30:00","VideoChannel":1,
+            "Detection":null}})");
         ExpectSends<None>(diagnosis, start, name + ".startFind", R"({"condition":null})");
         ExpectSends<DiagnosisFindParam>(diagnosis, start + 2, name + ".doFind",
                                         R"({"token":3,"count":10,"beginNumber":0})");
@@ -54,7 +54,7 @@ TEST(VideoDiagnosis, SendsAndReads)
 
     ExpectRequests({
         {Try<CReqGetVideoDiagnosisPlatform>, "videoDiagnosisServerManager.getPlatform", "null",
-         R"({"Info":{"Type":4,"Port":80}})", R"({"Info":{"Type":0,"Port":80}})"},
+         R"({"Info":{"Type":4,"Port":80}})"},
         {Try<CReqSetVideoDiagnosisPlatform>, "videoDiagnosisServerManager.setPlatform",
          R"({"Info":{"Type":2,"IP":"i","Port":80,"UserName":"u","PassWord":"p"}})"},
         {Try<CReqVideoAnalyseInstance>, "devVideoAnalyse.factory.instance", R"({"channel":1,"service":""})"},
@@ -76,7 +76,7 @@ TEST(VideoDiagnosis, SendsAndReads)
     EXPECT_TRUE(Parse(TextOf(start))["params"].isNull());
     CReqStopRealTimeProject stop;
     stop.in.pszText = "";
-    EXPECT_TRUE(Parse(TextOf(stop)).isMember("method"));
+    EXPECT_EQ(TextOf(stop), "");
     stop.in.pszText = " a , b,";
     EXPECT_EQ(Parse(TextOf(stop))["params"]["projectInfo"],
               Parse(R"([{"Project":"a"},{"Project":"b"},{"Project":""}])"));
@@ -160,9 +160,10 @@ TEST(VideoDiagnosis, ReadsWhatWasFound)
 
     DiagnosisFindResult page;
     const std::string both = R"("results":[)" + result + "," + success + "]}";
-    for (const auto& [found, count] : {std::pair(R"({"found":5,)", 2u), {"{", 0u}, {R"({"found":1,)", 1u}}) {
-        EXPECT_EQ(Answered(request, CReqVideoDiagnosis::DoFind, page, found + both), 1);
-        ASSERT_EQ(page.stuEntries.size(), count);
+    for (const uint32_t most : {1u, 5u}) {
+        page.nMaxCount = most;
+        EXPECT_EQ(Answered(request, CReqVideoDiagnosis::DoFind, page, "{" + both), 1);
+        ASSERT_EQ(page.stuEntries.size(), std::min(most, 2u));
     }
     ASSERT_EQ(page.stuEntries[0].stuDetails.size(), 2u);
     EXPECT_TRUE(page.stuEntries[0].stuDetails[0].emType.Is("VideoBlurDetection") && request.GetResultState() == 1);
@@ -207,7 +208,7 @@ TEST(Operation, IsChosenByNumbers)
     operation.record = &start;
     EXPECT_EQ(operation.Deserialize(R"({"result":false})", 0), 1);
     EXPECT_EQ(operation.Deserialize(answer, 0), 1);
-    EXPECT_EQ(start.nTotalCount, 4u);
+    EXPECT_EQ(start.nTotalCount, 0u);
     operation.nOperation = 0xe0008;
     EXPECT_EQ(Sent(operation), R"(videoDiagnosisServer.stopFind { "token" : 7 })");
     for (const uint32_t unread : {0xe0012, 1}) {

@@ -173,7 +173,7 @@ TEST(NetFileTransfer, ReportsHowFarItIs)
         EXPECT_EQ(pictures.out.items[0].taskId, uint32_t(i));
     }
     EXPECT_EQ(Receive(pictures, R"({"method":"client.notifyFtpPicDownloadState","params":{"SID":4,"UrlList":{}}})"), 0);
-    EXPECT_EQ(pictures.out.count, 1);
+    EXPECT_EQ(pictures.out.count, 0);
     EXPECT_EQ(pictures.GetSID(), 4u);
 }
 

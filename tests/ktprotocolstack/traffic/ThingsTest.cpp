@@ -31,8 +31,8 @@ TEST(Things, TellTheirProperties)
     CReqThignsGetConfig get;
     std::string many = "1";
     for (int i = 0; i < 199; ++i) many += ",1";
-    EXPECT_EQ(Receive(get, R"({"result":true,"params":{"Properties":[{"a":1.5},{"b":[1,2.5]},{"c":[)" + many + R"(]},{")" +
-                               std::string(70, 'x') + R"(":1}]}})"),
+    EXPECT_EQ(Receive(get, R"({"result":true,"params":{"Properties":[{"a":1.5},{"b":[1,2.5]},{"c":[)" + many +
+                               R"(]},{")" + std::string(70, 'x') + R"(":1}]}})"),
               0);
     ASSERT_EQ(get.out.properties.size(), 4u);
     EXPECT_EQ(get.out.properties[0].type, Type::Decimal);
@@ -134,7 +134,7 @@ TEST(Things, Serve)
     Serves<CReqServiceAddDevice>("addDevice",
                                  R"([{"devCata":4000000000},{"dev485Addr":2},{"devSn":"s"},{"devName":"n"}])");
     Serves<CReqServiceDelDevice>("delDevice", R"([{"delIdList":["a","b"]}])");
-    Serves<CReqServiceDelDevice>("delDevice", "[]");
+    ExpectRefused<CReqServiceDelDevice, CReqServiceDelRule>();
     Serves<CReqServiceDevReplace>("devReplace", R"([{"ReplacedDevID":"a"},{"NewDevID":"b"}])");
     Serves<CReqServiceOffLineLogClean>("offlinelogClean", "[]");
     Serves<CReqServiceCurrentStatusGet>("currentstatusGet", "[]", R"([{"status":[{"a":1},{"b":2}]}])");

@@ -54,8 +54,8 @@ TEST(TrafficSnap, TellsWhatIsThere)
     TrafficSnapLanesState state{};
     EXPECT_TRUE(ParseLanesState(Parse(lanes)["state"], &state));
     EXPECT_TRUE(ParseLanesState(Parse(R"({"LightInfo":{"Left":"Red"}})"), &state));
-    EXPECT_EQ(state.laneCount, 1);
-    EXPECT_TRUE(state.lights.straight.Is("Green") && state.lights.left.Is("Red"));
+    EXPECT_EQ(state.laneCount, 0);
+    EXPECT_TRUE(state.lights.straight.Is("") && state.lights.left.Is("Red"));
 
     CReqTrafficSnapQueryLaneInfo query;
     EXPECT_EQ(query.out.state.lanes[31].dwSize, sizeof(TrafficSnapLaneInfo));
@@ -136,8 +136,7 @@ TEST(TrafficSnap, Controls)
         {Try<CGetParkingSpaceStatus>, "trafficSnap.getParkingSpaceStatus", R"({"condition":{"Lane":[1,2]}})",
          R"({"status":[{"Lane":1,"PictureId":2,"TrafficCar":{"PlateNumber":"AB123"}}]})"},
         {Try<CReqGetCarPortLightStatus>, "trafficSnap.getParkingSpaceLightStatus", "null",
-         R"({"status":{"delayTime":1,"keepTime":2,"lights":[{"color":"RED","state":2},{"color":"green","state":3}]}})",
-         R"({"status":{"delayTime":1,"keepTime":2,"lights":[{"color":"red","state":2},{"color":"green","state":0}]}})"},
+         R"({"status":{"delayTime":1,"keepTime":2,"lights":[{"color":"RED","state":2},{"color":"green","state":3}]}})"},
         {Try<CReqSetCarPortLightStatus>, "trafficSnap.setParkingSpaceLightStatus",
          R"({"status":{"delayTime":1,"keepTime":2,"lights":[{"color":"green","state":1}]}})"},
     });

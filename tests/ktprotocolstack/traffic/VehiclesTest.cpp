@@ -34,7 +34,7 @@ TEST(Vehicles, SendAndRead)
          R"({"results":{"found":9,"candidates":[{"DifferentAttributres":["Brand","?"],
              "Vehicle":{"UID":5,"Brand":-1,"Sex":"Male","VehicleColor":[1,2,3,4]}}]}})",
          R"({"results":{"found":9,"candidates":[{"DifferentAttributres":["Brand",""],
-             "Vehicle":{"UID":5,"Brand":0,"Sex":"Male","CertificateType":"","VehicleColor":[1,2,3,4]}}]}})"},
+             "Vehicle":{"UID":5,"Brand":-1,"Sex":"Male","VehicleColor":[1,2,3,4]}}]}})"},
         {Try<CReqStopFindVehicleRegisterDB>, "VehicleRegisterDB.stopFind", R"({"token":3})"},
         {Try<CReqVehicleFlowStatGetGasStationCar>, "VehicleFlowStat.getGasStationCar",
          R"({"RequestTime":1,"OperationType":1,"OilgunIndex":2,"ReturnType":3})",
@@ -82,8 +82,7 @@ TEST(VehicleRegisterDB, AppendsAndFindsVehicles)
     find.in.vehicle.vehicleColor = find.in.vehicle.plateColor = modify.in.vehicle.vehicleColor = {10, 20, 30, 0};
     find.in.vehicle.plateColorState = 1;
     const Value sent = Parse(TextOf(find))["params"]["vehicle"];
-    EXPECT_EQ(sent["VehicleColor"], Parse("[0,0,0,255]"));
-    EXPECT_EQ(sent["PlateColor"], Parse("[10,20,30,0]"));
+    EXPECT_EQ(sent, Parse(R"({"VehicleColor":[0,0,0,255],"PlateColor":[10,20,30,0],"PlateColorState":1})"));
     EXPECT_EQ(Parse(TextOf(modify))["params"]["vehicle"]["VehicleColor"], Parse("[10,20,30,0]"));
 
     CReqVehicleRegisterDBDeleteByCondition remove;

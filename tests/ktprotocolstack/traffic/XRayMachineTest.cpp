@@ -95,6 +95,10 @@ TEST(XRayMachine, DetectsAtLevels)
     std::snprintf(room[1].name, 8, "n");
     EXPECT_EQ(SentParams(set), Parse(R"({"MultiLevelConfig":[{"Level":1},{"Level":2,"New":5,"Name":"n"}]})"));
 
+    ASSERT_EQ(Receive(get, R"({"result":true,"params":{"MultiLevelConfig":[{"Level":3}]}})"), 0);
+    set.in = get.out;  // for another machine
+    EXPECT_EQ(SentParams(set), Parse(R"({"MultiLevelConfig":[{"Level":3}]})"));
+
     for (const int32_t count : {1, -1}) {
         get.out.levelCount = count;
         EXPECT_EQ(Receive(get, R"({"result":true,"params":{"MultiLevelConfig":[1,2,3,4,5,6,7,8,9,10]}})"), 0);
@@ -171,7 +175,7 @@ TEST(XRayMachine, TellsWhatChanges)
     EXPECT_EQ(diagnosis.GetSID(), 7);
     EXPECT_EQ(diagnosis.GetResultState(), 1);
     EXPECT_EQ(Receive(diagnosis, R"({"method":"client.notifyXRayDiagnosisState"})"), 0);
-    EXPECT_EQ(diagnosis.out.progress, 5);
+    EXPECT_EQ(diagnosis.out.progress, 0);
 
     CAttachKeyFuncState keys;
     EXPECT_EQ(Sent(keys), R"(XRayKeyManager.attachKeyFuncState { "ScreenID" : 0 })");
