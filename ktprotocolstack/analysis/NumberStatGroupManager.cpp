@@ -75,6 +75,8 @@ bool Fields(Io& io, NumberStatGroupDeleteParam& param)
 void Fields(Io& io, NumberStatGroupModifyParam& param)
 {
     Convert(io, param.stuGroup);
+    if (!io.reads && !param.stuGroup.original && param.stuGroup.nChannelNum == 0)
+        io.Out()["channel"] = Value(arrayValue);
 }
 
 void Fields(Io& io, NumberStatGroupList& list)

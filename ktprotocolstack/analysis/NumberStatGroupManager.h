@@ -85,7 +85,7 @@ struct NumberStatGroupDeleteParam : NumberStatGroupIdParam
 };
 bool Fields(Io& io, NumberStatGroupDeleteParam& param);  // false without an id
 
-struct NumberStatGroupModifyParam
+struct NumberStatGroupModifyParam  // with all channels of the group, or none
 {
     uint32_t dwSize = sizeof(NumberStatGroupModifyParam);
     NumberStatGroupInfo stuGroup;

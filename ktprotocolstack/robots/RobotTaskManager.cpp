@@ -107,6 +107,11 @@ bool Fields(Io& io, RobotTaskChoice& r)
 void Fields(Io& io, RobotTaskUpdateParam& r)
 {
     io("TaskID", r.szTaskID)("Task", r.stuTask);
+    if (io.reads || r.stuTask.original) return;
+    Value& task = io.Out()["Task"];
+    for (const char* list : {"WayPoints", "Actions"}) {
+        if (!task.isMember(list)) task[list] = Value(arrayValue);
+    }
 }
 
 void Fields(Io& io, RobotTaskPathParam& r)

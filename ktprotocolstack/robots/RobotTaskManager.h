@@ -224,7 +224,7 @@ struct RobotTaskChoice : RobotTaskIdParam  // the tasks that an order is for
 };
 bool Fields(Io& io, RobotTaskChoice& r);  // false without an id
 
-struct RobotTaskUpdateParam
+struct RobotTaskUpdateParam  // the whole task: one without way points or actions loses those that it had
 {
     uint32_t dwSize = sizeof(RobotTaskUpdateParam);
     char szTaskID[64];

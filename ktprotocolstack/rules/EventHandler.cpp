@@ -244,7 +244,8 @@ bool PackAlarmEventHandler(const AlarmEventHandler* record, Value& eventHandler)
 void Fields(Io& io, AlarmOutLinkage& r)
 {
     io("AlarmOutEnable", r.bAlarmOutEnable)("AlarmBellEnable", r.bAlarmBellEnable);
-    io("AlarmOutChannels", List{r.nChannelNum, r.nChannels, NegativeIsNone});
+    const unsigned empty = r.nChannelNum == 0 ? unsigned(ArrayWhenEmpty) : 0;
+    io("AlarmOutChannels", List{r.nChannelNum, r.nChannels, NegativeIsNone | empty});
 }
 
 void PackAlarmOutLinkage(const AlarmOutLinkage* record, Value& linkage)

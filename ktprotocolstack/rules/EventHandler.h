@@ -241,7 +241,7 @@ struct AlarmOutLinkage
 {
     BOOL bAlarmOutEnable;
     BOOL bAlarmBellEnable;
-    int32_t nChannelNum;
+    int32_t nChannelNum;  // negative: the outputs stay as they are
     int32_t nChannels[256];
 };
 void Fields(Io& io, AlarmOutLinkage& r);

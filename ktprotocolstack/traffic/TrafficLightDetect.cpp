@@ -57,7 +57,7 @@ void Fields(Io& io, TrafficLightChannelInfo& r)
     } else {  // up to the last valid one
         uint32_t types = std::min(uint32_t(r.entryTypeCount), uint32_t(std::size(r.entryTypes)));
         while (types > 0 && uint32_t(r.entryTypes[types - 1]) > 4) --types;
-        io("EntryType", ListOf<EntryType>(types, r.entryTypes));
+        io("EntryType", ListOf<EntryType, ArrayWhenEmpty>(types, r.entryTypes));
     }
     if (io.reads || (r.entryDirection > 0 && r.entryDirection <= 8))
         io.IfPresent("EntryDirection", Lenient{Range{r.entryDirection, 0, 8, 0}});
@@ -68,7 +68,7 @@ void Fields(Io& io, TrafficLightChannelInfo& r)
     }
     if (r.cameraNoCount <= 0 || !r.cameraNos) return;
     if (!io.IsChanged(r.cameraNo)) io("CameraNo", r.cameraNos[0]);
-    if (r.cameraNoCount > 1) io("ExpandCameraNo", Room{&r.cameraNos[1], r.cameraNoCount - 1});
+    io("ExpandCameraNo", Room{r.cameraNos.get() + 1, r.cameraNoCount - 1, ArrayWhenEmpty});
 }
 
 void Fields(Io& io, TrafficLightChannelCfgInfo& r)

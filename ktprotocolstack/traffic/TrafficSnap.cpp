@@ -217,7 +217,9 @@ void Fields(Io& io, ParkingSpaceLight& r)
 
 void Fields(Io& io, ParkingSpaceLightStatus& r)
 {
-    io("delayTime", r.delayTime)("keepTime", r.keepTime)("lights", List{r.lightCount, r.lights, NegativeIsNone});
+    const unsigned empty = r.lightCount == 0 ? unsigned(ArrayWhenEmpty) : 0;
+    io("delayTime", r.delayTime)("keepTime", r.keepTime);
+    io("lights", List{r.lightCount, r.lights, NegativeIsNone | empty});
 }
 
 void Fields(Io&, CarPortLightCondition&) {}

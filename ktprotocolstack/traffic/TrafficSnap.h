@@ -438,7 +438,7 @@ void CopyParkingSpaceLight(const ParkingSpaceLight* from, ParkingSpaceLight* to)
 struct ParkingSpaceLightStatus
 {
     uint32_t dwSize = sizeof(ParkingSpaceLightStatus);
-    int32_t lightCount;
+    int32_t lightCount;  // all lamps; negative: they stay as they are
     int32_t delayTime;
     int32_t keepTime;
     Original original;

@@ -92,6 +92,10 @@ TEST(PeopleCounting, AsksForARule)
     EXPECT_EQ(get.out.nRetAreaNum, 4);
     EXPECT_EQ(areas[3].nAreaID, 9);
 
+    ReqNumberStatGroupManager::CModifyGroup modify;
+    EXPECT_TRUE(SentParams(modify)["channel"].isArray());
+    ExpectRefused<ReqNumberStatGroupManager::CDelGroup>();
+
     CSetClusterRule set;
     std::strcpy(set.in.szRuleType, "AreaInfo");
     set.in.pstuAreas = areas;

@@ -365,6 +365,13 @@ TEST(Robot, KeepsNothingOfAnEarlierAnswer)
     EXPECT_EQ(caps.out.stuChargingCaps.nType, 0);
 }
 
+TEST(Robot, LosesTheActionsThatATaskHasNoLonger)
+{
+    const auto update = std::make_unique<CReqRobot_UpdateTask>();
+    const Value task = SentParams(*update)["Task"];
+    EXPECT_TRUE(task["WayPoints"].isArray() && task["Actions"].isArray());
+}
+
 TEST(Robot, IsGivenNoOrderThatNamesNothing)
 {
     ExpectRefused<CReqRobot_CancelTask, CReqRobot_PauseTask, CReqRobot_CancelTaskGroup, CReqRobot_DeleteTaskGroup,

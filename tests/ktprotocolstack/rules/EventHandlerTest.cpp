@@ -55,7 +55,7 @@ TEST(RuleEventHandler, ComesBackAsItWasSent)
         "nPlayTimes":16})");
     const auto handler = std::make_unique<RuleEventHandler>();
     ASSERT_TRUE(ParseRuleEventHandler(sent, handler.get()));
-    handler->original = nullptr;  // what the members hold by themselves
+    handler->original = handler->stuLightingLink.value.original = nullptr;  // what the members hold by themselves
     Value back = Sent(*handler);
     EXPECT_EQ(back["LightingLink"]["WhiteLightTimeSection"].size(), 7u);
     back["LightingLink"] = Without("WhiteLightTimeSection", back["LightingLink"]);
@@ -192,11 +192,11 @@ TEST(AlarmEventHandler, SendsWhatOnlyItHas)
 TEST(AlarmOutLinkage, SendsItsChannels)
 {
     AlarmOutLinkage linkage{2, 0, 2, {3, 7}};
-    for (const auto& [count, size] : {std::pair{2, 2u}, {-1, 0u}, {100000, 256u}}) {
+    for (const auto& [count, size] : {std::pair{2, 2u}, {0, 0u}, {-1, 0u}, {100000, 256u}}) {
         linkage.nChannelNum = count;
         Value value;
         PackAlarmOutLinkage(&linkage, value);
-        EXPECT_EQ(value.isMember("AlarmOutChannels"), size > 0);
+        EXPECT_EQ(value.isMember("AlarmOutChannels"), count >= 0);
         EXPECT_EQ(value["AlarmOutChannels"].size(), size);
         EXPECT_TRUE(value["AlarmOutEnable"].asBool());
     }

@@ -144,6 +144,7 @@ TEST(TrafficSnap, Controls)
     lights.in.directions = 16;
     EXPECT_EQ(Parse(TextOf(lights)).isMember("params"), false);
     CReqSetCarPortLightStatus ports;
+    EXPECT_TRUE(SentParams(ports)["status"]["lights"].isArray());
     ports.in.status.lightCount = 6;
     EXPECT_EQ(Parse(TextOf(ports))["params"]["status"]["lights"].size(), 4u);
     ports.in.status.lightCount = -1;
