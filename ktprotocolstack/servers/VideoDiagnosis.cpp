@@ -228,12 +228,11 @@ bool CReqStopRealTimeProject::PackParams(Value& root)
 {
     if (!in.pszText) return false;
     CStrParse names(in.pszText, ",");
-    bool isNamed = false;
+    Value& projects = root["params"]["projectInfo"] = Value(arrayValue);
     for (int i = 0; i < names.Size(); ++i) {
-        root["params"]["projectInfo"][i]["Project"] = names.GetWord(i);
-        isNamed |= !names.GetWord(i).empty();
+        if (!names.GetWord(i).empty()) projects[projects.size()]["Project"] = names.GetWord(i);
     }
-    return isNamed;
+    return projects.size() > 0;
 }
 
 void Fields(Io& io, VideoDiagnosisPlatformInfo& r)

@@ -417,14 +417,14 @@ static bool ObjectSearch(Io& io, SynopsisFindParam& r)
 
 static void FoundTasks(Io& io, SynopsisFindResult& r)
 {
-    io.IfPresent("totalCount", r.nTotalCount)("found", r.nFound)("results",
-                                                                 List{r.nRetCount, r.pstuTasks, r.nMaxCount, 0});
+    io.IfPresent("totalCount", r.nTotalCount)("found", r.nFound);
+    io("results", List{r.nRetCount, r.pstuTasks, r.nMaxCount, 0});
 }
 
 static void FoundObjects(Io& io, SynopsisFindResult& r)
 {
-    io.IfPresent("totalCount", r.nTotalCount)("found", r.nFound)(
-        "results", List{r.nRetCount, r.pstuObjects, std::min(r.nMaxCount, r.nFound), 0});
+    io.IfPresent("totalCount", r.nTotalCount)("found", r.nFound);
+    io("results", List{r.nRetCount, r.pstuObjects, std::min(r.nMaxCount, r.nFound), 0});
 }
 
 struct CReqVideoSynopsis::Row

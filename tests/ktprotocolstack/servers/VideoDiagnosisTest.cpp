@@ -78,8 +78,7 @@ TEST(VideoDiagnosis, SendsAndReads)
     stop.in.pszText = "";
     EXPECT_EQ(TextOf(stop), "");
     stop.in.pszText = " a , b,";
-    EXPECT_EQ(Parse(TextOf(stop))["params"]["projectInfo"],
-              Parse(R"([{"Project":"a"},{"Project":"b"},{"Project":""}])"));
+    EXPECT_EQ(Parse(TextOf(stop))["params"]["projectInfo"], Parse(R"([{"Project":"a"},{"Project":"b"}])"));
 }
 
 TEST(VideoAnalyse, SendsAndReads)
