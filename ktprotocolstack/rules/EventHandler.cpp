@@ -85,14 +85,15 @@ static void PtzLinks(Io& io, Given<RulePtzLinks>& given, size_t types)
             for (uint32_t j = 0; j < 4; ++j) links.stuLinks[i].nValues[j] = link[j + 1].asInt();
         }
     } else if (given.bPresent) {
-        if (links.nNum == 0) io.Out()["PtzLink"] = Value(arrayValue);
+        Value list(arrayValue);
         for (uint32_t i = 0; i < std::min(links.nNum, 256u); ++i) {
             const RulePtzLink& link = links.stuLinks[i];
             if (size_t(link.emType.value) >= types) continue;
-            Value& sent = io.Out()["PtzLink"][i];
+            Value& sent = list[i];
             sent[0] = link.emType.Name();
             for (uint32_t j = 0; j < 4; ++j) sent[j + 1] = link.nValues[j];
         }
+        if (links.nNum == 0 || list.size() > 0) io.Out()["PtzLink"].swap(list);
     }
 }
 

@@ -135,7 +135,7 @@ TEST(RuleEventHandler, SendsEmptyLists)
     const auto r = std::make_unique<RuleEventHandler>();
     r->stuPtzLinks.bPresent = r->stuMonitorTours.bPresent = r->stuDatabases.bPresent = 1;
     r->stuSnapshotTitles.bPresent = r->stuVideoTitles.bPresent = r->stuPSTNAlarmServer.bPresent = 1;
-    Value sent;
+    Value sent = Parse(R"({"PtzLink":[["Tour",1,2,3,4]]})");  // an earlier one
     EXPECT_TRUE(PackRuleEventHandler(r.get(), sent));
     for (const char* list : {"PtzLink", "MonitorTour", "DB", "SnapshotTitle", "VideoTitle"})
         EXPECT_EQ(Text(sent[list]), "[]") << list;
