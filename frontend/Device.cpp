@@ -461,11 +461,13 @@ bool CDevice::TakeMessage(const KTIPHeader& header, const char* packet, int leng
     } else {
         const std::string_view body(packet + header.nHeaderLength, length - header.nHeaderLength);
         const std::string_view text = body.substr(0, header.nJsonLength);
-        if (!MayBeMessage(text)) return false;
-        const std::optional<RouteKey> key = FindRoute(text);
+        const bool wholeText = text.size() == header.nJsonLength;  // else the words may be in a later packet
+        const bool mayBeMessage = MayBeMessage(text);
+        if (wholeText && !mayBeMessage) return false;
+        const std::optional<RouteKey> key = mayBeMessage ? FindRoute(text) : std::nullopt;
         if (!key) {
             const std::lock_guard lock(m_operatesMutex);
-            if (text.size() == header.nJsonLength || m_operates.contains(header.nRequestId)) return false;
+            if (wholeText || m_operates.contains(header.nRequestId)) return false;
         }
         const uint64_t size = SizeOf(header);
         const bool whole = key && body.size() == size;

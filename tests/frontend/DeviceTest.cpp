@@ -110,11 +110,14 @@ TEST_F(DeviceTest, MessagesReachTheirHandler)
     const std::string big(10000, 'x');
     device.Notify(5, R"({"text":"long enough to take two packets by itself"})", "client.notify", big);
     EXPECT_EQ(Messages(5), (Strings{"1", "2", "3", "4", big}));
+    device.Notify(5, R"({"A":"so long that the number behind it is in a later packet"})", "client.notify", "5");
+    device.Notify(5, "{}", "client.notify", "6");
+    EXPECT_EQ(Messages(7), (Strings{"1", "2", "3", "4", big, "5", "6"}));
 
     route.reset();
     device.Notify(5, "{}", "client.notify", "not any more");
-    device.NotifyCallback(77, "{}", "client.notify", "5");
-    EXPECT_EQ(Messages(6).back(), "5");
+    device.NotifyCallback(77, "{}", "client.notify", "7");
+    EXPECT_EQ(Messages(8).back(), "7");
 }
 
 TEST_F(DeviceTest, MessagesThatArriveTogetherKeepTheirOrder)
