@@ -432,7 +432,14 @@ void CDevice::OnPacket(const char* packet, int length)
         OnKeepAliveAnswer(packet + header.nHeaderLength, length - int(header.nHeaderLength));
 }
 
-// A device may end the session and keep the link. One that has accepted no keep-alive may not know them.
+void CDevice::OnAccepted()
+{
+    int refused = m_refusedKeepAlives;
+    if (refused > 0) m_refusedKeepAlives.compare_exchange_strong(refused, 0);
+}
+
+// A device may end the session and keep the link. One that has accepted no keep-alive may not know them, and one that
+// does what it is asked for in between is only busy.
 void CDevice::OnKeepAliveAnswer(const char* text, int length)
 {
     CReqKeepLive request;

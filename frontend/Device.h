@@ -134,6 +134,7 @@ public:
     void EndOperate(unsigned requestId);  // unless a late answer is still to be taken
     int Send(unsigned requestId, std::string_view text, std::string_view binary, const Patience& goesOn = nullptr);
     void EndLateOperates();
+    void OnAccepted();  // the device has done what it was asked for: the session lives
 
     void CountReceived(int bytes);
     void OnPacket(const char* packet, int length);
@@ -181,7 +182,7 @@ private:
     std::atomic<bool> m_closed{false};
     std::atomic<bool> m_autoReconnect{false};
     std::atomic<unsigned> m_keepAliveId{0};
-    std::atomic<int> m_refusedKeepAlives{-1};  // since one was accepted; -1: none was
+    std::atomic<int> m_refusedKeepAlives{-1};  // in a row, since one was accepted; -1: none was
     std::mutex m_onlineMutex;
     std::atomic<unsigned> m_changes{0};  // of the link, each to be reported: an odd number while it is lost
     std::atomic<unsigned> m_told{0};

@@ -412,6 +412,23 @@ TEST_F(DeviceTest, ASessionThatTheDeviceHasEndedIsMadeAnew)
     EXPECT_TRUE(other->IsConnected());
 }
 
+TEST_F(DeviceTest, ASessionThatWorksIsNotOverWhenKeepAlivesAreRefused)
+{
+    modules.SetKeepAlive(0, 60);
+    const SessionCall session = Login();
+    device.Answer("test.take");
+    ASSERT_TRUE(device.WaitForCall("global.keepAlive"));
+    device.Refuse("global.keepAlive");
+    const int before = device.CallCount("global.keepAlive");
+    while (device.CallCount("global.keepAlive") < before + 4) {
+        JsonReqRes take("test.take");
+        ASSERT_EQ(RunRequest(session.Get(), take, 0), QX_OK);
+        std::this_thread::sleep_for(10ms);
+    }
+    EXPECT_EQ(session->GetLoginCount(), 1u);
+    EXPECT_TRUE(Eventually([&] { return session->GetLoginCount() == 2; }));
+}
+
 TEST_F(DeviceTest, OnlyALoginMakesALostLinkAgain)
 {
     const SessionCall session = Login();
