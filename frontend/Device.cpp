@@ -8,6 +8,7 @@
 #include "Utils/KeyMaterial.h"
 #include "Utils/Log.h"
 #include "frontend/DeviceFunMdl.h"
+#include "frontend/Include/Subscription.h"
 #include "frontend/LastError.h"
 #include "frontend/Manager.h"
 #include "frontend/TcpSocket.h"
@@ -657,6 +658,14 @@ bool CDevice::AddSubscription(uint32_t sid, const Route& route, unsigned login)
 bool CDevice::AddNotify(uint32_t callback, const Route& route, unsigned login)
 {
     return AddRoute({RouteKind::Callback, callback}, route, login);
+}
+
+std::shared_ptr<AfterAttaching> CDevice::BeginAttaching()
+{
+    const std::lock_guard lock(m_routesMutex);
+    auto attaching = m_attaching.lock();
+    if (!attaching) m_attaching = attaching = std::make_shared<AfterAttaching>();
+    return attaching;
 }
 
 void CDevice::RemoveRoute(const Route& route)

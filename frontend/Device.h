@@ -24,6 +24,7 @@
 
 namespace QX_QORLIX {
 
+class AfterAttaching;
 class CTcpSocket;
 struct ConnectParam;
 struct LoginChallenge;
@@ -88,7 +89,8 @@ public:
     bool AddSubscription(uint32_t sid, const Route& route, unsigned login);
     // For messages with this "callback" number: mostly the id of the request that asked for them.
     bool AddNotify(uint32_t callback, const Route& route, unsigned login);
-    void RemoveRoute(const Route& route);  // its number is free at once, also while its handler runs
+    void RemoveRoute(const Route& route);              // its number is free at once, also while its handler runs
+    std::shared_ptr<AfterAttaching> BeginAttaching();  // see Include/Subscription.h
 
     // Connections beside the session's own. Null: see the last error.
     std::unique_ptr<CTcpSocket> OpenSubConnection(const ConnectParam* param);
@@ -200,7 +202,9 @@ private:
     std::list<Messages> m_posted;     // for their handlers
     bool m_hasTurn = false;           // the dispatcher has a task that handles them
     std::list<Messages> m_handled;    // only on the dispatcher: taken from there
-    unsigned m_lostMessages = 0;      // since there was room for the last one
+    uint64_t m_handledCount = 0;      // likewise
+    std::weak_ptr<AfterAttaching> m_attaching;
+    unsigned m_lostMessages = 0;  // since there was room for the last one
     // What messages take that wait to be handled.
     const std::shared_ptr<std::atomic<size_t>> m_waitingBytes = std::make_shared<std::atomic<size_t>>(0);
 

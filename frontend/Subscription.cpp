@@ -69,14 +69,23 @@ void Subscription::Detach(const Attachment& attachment)
     send(destroy);
 }
 
+// The device may have given the same number to another subscription, which goes on.
+void Subscription::DetachUnclaimed(const Attachment& attachment)
+{
+    const Route route = MakeRoute([](const char*, int, int) {});
+    if (attachment.number != 0 && AddRoute(attachment.number, route, attachment.login)) Detach(attachment);
+    m_device->RemoveRoute(route);
+}
+
 std::unique_ptr<IPDU> Subscription::StartAttach(unsigned login, bool again)
 {
     auto attach = MakeAttach(again);
     attach->whenLate = [=, self = shared_from_this()](const RequestInfo& info, const char* text, int length) {
         const auto attached = self->MakeAttach(again);
         attached->SetRequestInfo(&info);
-        // The instance has been closed.
-        if (attached->Deserialize(text, length) == QX_OK) self->Detach({login, 0, self->GetNumber(*attached)});
+        if (attached->Deserialize(text, length) != QX_OK) return;
+        const Attachment late{login, 0, self->GetNumber(*attached)};  // the instance has been closed
+        self->m_device->BeginAttaching()->Add([=] { self->DetachUnclaimed(late); });
     };
     return attach;
 }
@@ -115,7 +124,7 @@ void Subscription::AttachAgain(unsigned login, unsigned instance)
 {
     auto attach = StartAttach(login, true);
     Stamp(m_device.get(), *attach, instance);
-    const auto done = [=, self = shared_from_this()](int status, IPDU& answer) {
+    const auto done = [=, self = shared_from_this(), attaching = m_device->BeginAttaching()](int status, IPDU& answer) {
         Attachment attachment{login, instance, status == QX_OK ? self->GetNumber(answer) : 0};
         KTTools::Guarded(kRestoring, [&] {
             if (attachment.number == 0 || !self->Listen(attachment)) self->Detach(attachment);
@@ -138,6 +147,7 @@ QX_HANDLE SubscriptionList::Open(const std::shared_ptr<Subscription>& subscripti
 {
     CDevice* const device = subscription->m_device.get();
     const unsigned login = device->GetLoginCount();
+    const auto attaching = device->BeginAttaching();
     std::optional<RemoteInstance> instance;
     if (!subscription->m_service.empty()) {
         instance.emplace(device, subscription->m_service.c_str(), waitTime);

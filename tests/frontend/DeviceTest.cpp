@@ -710,6 +710,32 @@ TEST_F(DeviceTest, WhatALateAnswerOpensIsClosed)
     EXPECT_TRUE(Eventually([&] { return device.Subscriptions().empty(); }, 10));
 }
 
+// Some devices have one number for all subscriptions of a session.
+TEST_F(DeviceTest, ALateAnswerSilencesNoOtherSubscription)
+{
+    const QX_SubscribeParam param{sizeof(param), {sizeof(param.stuFilter), "All"}};
+    CAlarmFunMdl& alarms = *manager.GetAlarmFunMdl();
+    device.Answer("eventManager.attach", R"({"SID":900})");
+    for (const bool otherIsThere : {true, false}) {
+        SCOPED_TRACE(otherIsThere);
+        const SessionCall session = Login();
+        device.ClearCalls();
+        QX_HANDLE other = 0;
+        if (otherIsThere) other = alarms.Subscribe(session.Get(), &param, 0);
+        device.Next(DeviceFault::Delay(600), "eventManager.attach");
+        EXPECT_EQ(alarms.Subscribe(session.Get(), &param, 300), 0);
+        if (!otherIsThere) {
+            // Under way when the late answer comes.
+            device.Next(DeviceFault::Delay(900), "eventManager.attach");
+            other = alarms.Subscribe(session.Get(), &param, 0);
+        }
+        EXPECT_NE(other, 0);
+        EXPECT_FALSE(device.WaitForCall("eventManager.detach", 1, 1000));
+        EXPECT_EQ(alarms.StopSubscribe(other), QX_OK);
+        EXPECT_TRUE(device.WaitForCall("eventManager.detach"));
+    }
+}
+
 // As after a login that has failed for lack of memory.
 TEST_F(DeviceTest, ALateAnswerHoldsNoSession)
 {
