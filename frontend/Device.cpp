@@ -106,6 +106,18 @@ LoginChallenge CDevice::GetChallenge() const
     return *m_challenge;
 }
 
+std::string CDevice::GetPassword() const
+{
+    const std::lock_guard lock(m_stateMutex);
+    return m_password;
+}
+
+void CDevice::SetPassword(const std::string& password)
+{
+    const std::lock_guard lock(m_stateMutex);
+    m_password = password;
+}
+
 void CDevice::SetLogin(unsigned sessionId, const LoginChallenge& challenge)
 {
     auto given = std::make_unique<LoginChallenge>(challenge);

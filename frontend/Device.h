@@ -75,7 +75,7 @@ public:
     std::string GetAddress() const;  // the numeric address of the device; "" when only its name is known
     std::string GetLocalAddress() const;
     const std::string& GetUserName() const { return m_user; }
-    const std::string& GetPassword() const { return m_password; }
+    std::string GetPassword() const;
     unsigned GetSessionId() const { return m_sessionId; }  // changes when the session is logged in again
     // Grows with every login: instances and subscriptions of an earlier one are gone, and their numbers come again.
     unsigned GetLoginCount() const { return m_logins; }
@@ -115,6 +115,7 @@ public:
     CTcpSocket& GetSocket() { return *m_socket; }
     Gate& GetGate() { return m_gate; }  // of the application's calls about the session itself
 
+    void SetPassword(const std::string& password);  // the device has another one for this user now
     void SetLogin(unsigned sessionId, const LoginChallenge& challenge);
     void SetLoginResult(const QX_LoginResult& result);
     void SetKeepAliveId(unsigned requestId);  // of all keep-alive requests of this login
@@ -176,7 +177,7 @@ private:
     const std::string m_address;
     const int m_port;
     const std::string m_user;
-    const std::string m_password;
+    std::string m_password;  // under m_stateMutex
     const std::unique_ptr<CTcpSocket> m_socket;
     std::atomic<unsigned> m_sessionId{0};
     std::atomic<unsigned> m_logins{0};

@@ -2,6 +2,7 @@
 #include "QXProtocolStack/Login.h"
 
 #include <ctime>
+#include <tuple>
 
 #include "Utils/Log.h"
 #include "Utils/Text.h"
@@ -12,6 +13,7 @@
 #include "frontend/Include/Operation.h"
 #include "frontend/Manager.h"
 #include "frontend/Operate.h"
+#include "frontend/RealPlayFunMdl.h"
 #include "frontend/TcpSocket.h"
 
 namespace QX_QORLIX {
@@ -178,6 +180,18 @@ QX_HANDLE CDeviceFunMdl::Login(const QX_LoginParam* pIn, QX_LoginResult* pOut)
     LOG_ERROR("Login to %s:%d failed: 0x%08x, reason %d", in.pszAddress ? in.pszAddress : "", in.nPort, unsigned(error),
               result.emReason);
     return NoHandle(error);
+}
+
+void CDeviceFunMdl::ChangePassword(const CDevice& session, const std::string& password)
+{
+    const auto account = [](const CDevice& device) {
+        return std::tuple(device.GetIp(), device.GetPort(), device.GetUserName());
+    };
+    for (const auto& device : m_devices.All()) {
+        if (account(*device) != account(session)) continue;
+        device->SetPassword(password);
+        m_manager->GetRealPlayFunMdl()->SetPassword(*device);
+    }
 }
 
 int CDeviceFunMdl::Logout(QX_HANDLE session)

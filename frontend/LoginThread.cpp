@@ -222,11 +222,11 @@ bool CDeviceFunMdl::StepLink(LoginTask& task)
 bool CDeviceFunMdl::SendStage(LoginTask& task, int stage)
 {
     CDevice& device = *task.device;
-    const std::string localAddress = device.GetLocalAddress();
+    const std::string localAddress = device.GetLocalAddress(), password = device.GetPassword();
     LoginRequestInfo info{};
     info.pszLocalAddress = localAddress.c_str();
     info.pszUserName = device.GetUserName().c_str();
-    info.pszPassword = device.GetPassword().c_str();
+    info.pszPassword = password.c_str();
     info.emStage = stage;
     if (stage == LoginSecond) {
         info.stuChallenge = task.request.GetAnswer()->stuChallenge;
