@@ -36,7 +36,7 @@ typedef struct QX_NetworkParam
 {
     uint32_t dwSize;
     int32_t nWaitTime;         /* for an answer when a call names no time of its own; 5000 */
-    int32_t nConnectTime;      /* for one attempt; 1500 */
+    int32_t nConnectTime;      /* for one attempt; 1500. In the background an attempt takes at least 3000. */
     int32_t nConnectTryNum;    /* 1 */
     int32_t nLoginQueryTime;   /* for each question right after the login, but nWaitTime for those about alarm inputs
                                 * and outputs; 1000 */
@@ -45,8 +45,9 @@ typedef struct QX_NetworkParam
 QX_SIZE(QX_NetworkParam, 24);
 
 /* bConnected is FALSE when the connection is lost, or the device has ended the session: at once when it closes the
- * connection, after a minute when it falls silent. It is TRUE when the session is logged in again. One callback serves
- * all sessions: each successful QX_Login and each QX_StartLogin replaces it, even with NULL. */
+ * connection, after a minute when it falls silent. It is TRUE when the session is logged in again and all its
+ * subscriptions stand (if the device refuses one, the log says why); the events from before the loss come first. One
+ * callback serves all sessions: each successful QX_Login and each QX_StartLogin replaces it, even with NULL. */
 typedef void (*QX_DisconnectCallback)(QX_HANDLE hSession, BOOL bConnected, const char* pszAddress, int32_t nPort,
                                       uint64_t dwUser);
 

@@ -282,13 +282,23 @@ void CDevice::WhenCallsEnded(std::function<void()> then)
 void CDevice::SetOnline(bool again)
 {
     m_socket->EndLogin();
+    const std::lock_guard lock(m_onlineMutex);
+    // A link that falls from here on is reported by the connection.
+    m_online = !m_closed && m_socket->IsConnected();
+    if (!again) CountChange();
+}
+
+void CDevice::SetRestored()
+{
+    {
+        const std::lock_guard lock(m_routesMutex);
+        m_postedBeforeBack = m_postedCount;
+    }
     {
         const std::lock_guard lock(m_onlineMutex);
-        // A link that falls from here on is reported by the connection.
-        m_online = !m_closed && m_socket->IsConnected();
         CountChange();
     }
-    if (again) TellApplication();
+    TellApplication();
 }
 
 void CDevice::Close()
@@ -333,11 +343,18 @@ void CDevice::TellApplication()
         m_telling = false;
 }
 
+// A loss is reported before the messages that wait. The return comes behind those from before it: whoever then asks for
+// a state would take them for later news.
 void CDevice::TellChanges()
 {
     m_telling = false;
     CDeviceFunMdl& devices = *CManager::Instance().GetDeviceFunMdl();
-    while (m_told != m_changes && devices.IsListed(handle)) devices.CallDisconnect(*this, ++m_told % 2 == 0);
+    while (m_told != m_changes && devices.IsListed(handle)) {
+        const bool back = m_told % 2 != 0;
+        if (back && m_handledCount < m_postedBeforeBack) return;  // HandleMessages will come here
+        ++m_told;
+        devices.CallDisconnect(*this, back);
+    }
 }
 
 int CDevice::Send(unsigned requestId, std::string_view text, std::string_view binary, const Patience& goesOn)
@@ -554,6 +571,7 @@ void CDevice::Post(Messages&& messages, const std::weak_ptr<const MessageHandler
     if (!m_hasTurn && !CManager::Instance().GetDispatcher().Post(handle)) return;
     m_hasTurn = true;
     m_posted.splice(m_posted.end(), posted);
+    ++m_postedCount;
 }
 
 // For a short time: a device that sends too much holds up only itself.
@@ -576,7 +594,11 @@ void CDevice::HandleMessages()
                 (*handler)(messages.data.data() + part.start, part.jsonLength, part.binaryLength);
             });
         }
-        if (!handler || messages.handled == messages.parts.size()) m_handled.pop_front();
+        if (!handler || messages.handled == messages.parts.size()) {
+            m_handled.pop_front();
+            ++m_handledCount;
+            if (m_told != m_changes) TellChanges();
+        }
     } while (dispatcher.RunUrgent() && COperate::Clock::now() < end);
     dispatcher.RunAgain();
 }

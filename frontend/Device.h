@@ -119,8 +119,8 @@ public:
     void SetLogin(unsigned sessionId, const LoginChallenge& challenge);
     void SetLoginResult(const QX_LoginResult& result);
     void SetKeepAliveId(unsigned requestId);  // of all keep-alive requests of this login
-    // Logged in: requests may go out. `again`: the application hears that the session is back.
-    void SetOnline(bool again);
+    void SetOnline(bool again);               // logged in: requests may go out
+    void SetRestored();  // its subscriptions stand again: the application hears that the session is back
     void SetOffline() { m_online = false; }
     void Close();
     // Reports to the application what has happened to the link since the last report. Also called once a second: there
@@ -128,6 +128,8 @@ public:
     void TellApplication();
     void SetAutoReconnect(bool on) { m_autoReconnect = on; }
     bool IsAutoReconnect() const { return m_autoReconnect; }
+    void SetRedirected(bool on) { m_redirected = on; }
+    bool IsRedirected() const { return m_redirected; }  // each login asks at GetPort() for the port to use
 
     // Null: not sent, and `operate` has ended with QX_ERROR_SEND. Otherwise end it with EndOperate. A long message
     // waits for the device while `goesOn` allows it.
@@ -184,12 +186,14 @@ private:
     std::atomic<bool> m_online{false};
     std::atomic<bool> m_closed{false};
     std::atomic<bool> m_autoReconnect{false};
+    std::atomic<bool> m_redirected{false};
     std::atomic<unsigned> m_keepAliveId{0};
     std::atomic<int> m_refusedKeepAlives{-1};  // in a row, since one was accepted; -1: none was
     std::mutex m_onlineMutex;
-    std::atomic<unsigned> m_changes{0};  // of the link, each to be reported: an odd number while it is lost
+    std::atomic<unsigned> m_changes{0};  // of the link, each to be reported: an odd number until the session is back
     std::atomic<unsigned> m_told{0};
-    std::atomic<bool> m_telling{false};  // the dispatcher will
+    std::atomic<bool> m_telling{false};           // the dispatcher will
+    std::atomic<uint64_t> m_postedBeforeBack{0};  // m_postedCount when the session was last back
     Gate m_gate{handle};
 
     std::mutex m_operatesMutex;
@@ -201,6 +205,7 @@ private:
     std::list<Incoming> m_incoming;   // messages that take several packets, the one that went on last at the end
     std::vector<Messages> m_arrived;  // only on the thread that receives
     std::list<Messages> m_posted;     // for their handlers
+    uint64_t m_postedCount = 0;       // since the session began
     bool m_hasTurn = false;           // the dispatcher has a task that handles them
     std::list<Messages> m_handled;    // only on the dispatcher: taken from there
     uint64_t m_handledCount = 0;      // likewise

@@ -53,6 +53,7 @@ int CDeviceFunMdl::LoginDevice(CDevice& device, const QX_LoginParam& in, unsigne
 
     CTcpSocket& socket = device.GetSocket();
     ConnectParam connect{device.GetIp(), in.nPort, param.nPacketBufferSize, param.nConnectTime, param.nConnectTryNum};
+    socket.SetConnectTime(param.nConnectTime);  // also for a lost link
     const Patience running = [=, this] { return IsRunning(run); };
     const auto notConnected = [&] {
         result.emReason = QX_LOGIN_NOT_CONNECTED;
@@ -89,6 +90,7 @@ int CDeviceFunMdl::LoginDevice(CDevice& device, const QX_LoginParam& in, unsigne
     result.emReason = QX_LOGIN_OK;
 
     device.SetAutoReconnect(in.bAutoReconnect != 0);
+    device.SetRedirected(!in.bSkipRedirect);
     const LoginAnswer& answer = *request.GetAnswer();
     Accept(device, answer, answer.nSession != 0 ? answer.nSession : info.nSession, false);
     if (running()) QueryDeviceInfo(&device, result, param.nLoginQueryTime);
@@ -196,7 +198,11 @@ void CDeviceFunMdl::ChangePassword(const CDevice& session, const std::string& pa
 
 int CDeviceFunMdl::Logout(QX_HANDLE session)
 {
-    const std::shared_ptr<CDevice> device = BeginLogout(session);
+    std::shared_ptr<CDevice> device = BeginLogout(session);
+    if (!device) {
+        if (StopLogin(session)) return QX_OK;
+        device = BeginLogout(session);  // its QX_StartLogin may have ended just now
+    }
     if (!device) {
         // Another thread may be logging it out, and wait for this callback: that part of the log-out is then done here.
         std::unique_lock lock(m_logoutsMutex);

@@ -12,6 +12,7 @@
 namespace QX_QORLIX {
 
 static constexpr int kRestoreWaitTime = 12000;  // a device that has just started is slow
+static constexpr std::chrono::seconds kRestorePause{1};
 static constexpr char kRestoring[] = "Attaching a subscription again";
 
 static CDeviceFunMdl& Devices()
@@ -100,6 +101,9 @@ bool Subscription::Restore()
         if (m_ended) return true;
         if (m_attachment.login == login && m_attaching) return false;
         if (m_attachment.login == login && m_attachment.number != 0) return true;
+        const auto now = std::chrono::steady_clock::now();
+        if (m_attachment.login == login && now < m_nextTry) return false;
+        m_nextTry = now + kRestorePause;
         m_attaching = true;
         m_attachment = {login};
     }

@@ -97,6 +97,7 @@ private:
 
     std::mutex m_mutex;
     bool m_attaching = true;
+    std::chrono::steady_clock::time_point m_nextTry;  // of Restore
     Attachment m_attachment;
     Route m_route;  // the same in every login: messages that arrived in one are still delivered in the next
 };
