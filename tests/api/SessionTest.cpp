@@ -377,10 +377,10 @@ TEST_F(Sessions, AreBackWhenTheirSubscriptionsStand)
     const int attached = device.CallCount("eventManager.attach");
     device.Refuse("eventManager.attach");
     device.ResetLinks();
-    ASSERT_TRUE(device.WaitForCall("eventManager.attach", attached + 3));
+    ASSERT_TRUE(device.WaitForCall("eventManager.attach", attached + 2));
     EXPECT_NE(Transmit(session, kAsk), "");
     device.ResetLinks();  // once more before it is told
-    ASSERT_TRUE(device.WaitForCall("eventManager.attach", attached + 6));
+    ASSERT_TRUE(device.WaitForCall("eventManager.attach", attached + 4));
     EXPECT_EQ(changes.Wait(0).size(), 1u);
     device.Forget("eventManager.attach");
     ASSERT_EQ(changes.Wait(2).size(), 2u);

@@ -417,7 +417,7 @@ TEST_F(DeviceTest, ASessionThatWorksIsNotOverWhenKeepAlivesAreRefused)
     modules.SetKeepAlive(0, 60);
     const SessionCall session = Login();
     device.Answer("test.take");
-    ASSERT_TRUE(device.WaitForCall("global.keepAlive"));
+    ASSERT_TRUE(device.WaitForCall("global.keepAlive", 2));  // the first one has been accepted
     device.Refuse("global.keepAlive");
     const int before = device.CallCount("global.keepAlive");
     while (device.CallCount("global.keepAlive") < before + 4) {
