@@ -73,7 +73,8 @@ QX_API BOOL QX_SetSecureTransmitKeyLength(const QX_SecureKeyLengthParam* pIn, QX
 
 /* A positive last error is the device's reason to refuse the login, such as QX_LOGIN_WRONG_PASSWORD. */
 QX_API QX_HANDLE QX_Login(const QX_LoginParam* pIn, QX_LoginResult* pOut);
-/* Waits for other threads' calls on the session. Its live views, talks, subscriptions and transfers end with it. */
+/* Waits for other threads' calls on the session. Its live views, talks, subscriptions and transfers end with it. Ends a
+ * login in progress as QX_StopLogin does. */
 QX_API void QX_Logout(QX_HANDLE hSession);
 /* Returns at once. The handle is usable when cbLoginResult has reported success. */
 QX_API QX_HANDLE QX_StartLogin(const QX_StartLoginParam* pIn, QX_SizeOnlyRecord* pOut);

@@ -119,6 +119,9 @@ public:
     int Cleanup() override;
     void Abandon();  // the process ends: closes all connections, says nothing to devices
 
+    // The device has another password for the session's own user: it holds for whatever is logged in as that user.
+    void ChangePassword(const CDevice& session, const std::string& password);
+
     void HeartbeatAll();  // once a second, until the last call has ended
     bool IsListed(QX_HANDLE session) const { return m_devices.Find(session) != nullptr; }
     void CallDisconnect(CDevice& device, bool connected);

@@ -129,6 +129,7 @@ int CManager::Cleanup()
 
 bool CManager::Start(int threads)
 {
+    NET_TOOL::UpdateCachedMillisecondTicks();  // it has stood still since the last clean-up
     m_quit = false;
     m_quitEvent.Reset();
     if (!OpensslMgr::Instance()->LoadSystemLibraries()) LOG_WARN("There is no OpenSSL: SM ciphers and TLS will fail");

@@ -24,6 +24,7 @@ public:
 
     // 1, or -1. Media may arrive before it returns.
     int Start(const std::string& url, const std::string& user, const std::string& password, bool waits);
+    void SetAccount(const std::string& user, const std::string& password) { m_client.SetUserPass(user, password); }
     int ConnectStep() { return m_client.ConnectStep(); }  // after a Start that does not wait
     // No more data to the application and the file. QX_ERROR_FILE_WRITE: the recording that ends here is incomplete.
     int StopDelivery();

@@ -135,6 +135,12 @@ int CRealPlayFunMdl::ReleaseDevice(CDevice* device)
     return CloseViews(device);
 }
 
+void CRealPlayFunMdl::SetPassword(const CDevice& device)
+{
+    for (const auto& view : m_views.All())
+        if (view->GetSession() == device.handle) view->SetAccount(device.GetUserName(), device.GetPassword());
+}
+
 void CRealPlayFunMdl::EndRecordings()
 {
     for (const auto& view : m_views.All()) view->StopSaving();

@@ -174,8 +174,10 @@ int CDeviceFunMdl::Exchange(CDevice* device, IPDU& request, const Terms& terms, 
     if (answer.status != QX_OK)
         return LOG_FAIL(answer.status, "%s: no answer from %s:%d, 0x%08x", method, device->GetIp().c_str(),
                         device->GetPort(), unsigned(answer.status));
-    if (cipher) return UnpackSecureEnvelope(*device, answer, request, *cipher);
-    return LogRefusal(parse(answer), *device, request, answer.data.c_str(), answer.jsonLength);
+    const int status = cipher ? UnpackSecureEnvelope(*device, answer, request, *cipher)
+                              : LogRefusal(parse(answer), *device, request, answer.data.c_str(), answer.jsonLength);
+    if (status == QX_OK) device->OnAccepted();
+    return status;
 }
 
 int CDeviceFunMdl::ExchangeWithBinary(CDevice* device, IPDU& request, const Terms& terms)
@@ -249,9 +251,13 @@ void CDeviceFunMdl::SendWithCallback(CDevice* device, std::unique_ptr<IPDU> requ
         [shared, done, device](const Answer& answer) {  // the device ends it
             int status = answer.status;
             const auto parse = [&] { status = shared->Deserialize(answer.data.c_str(), int(answer.data.size())); };
-            if (status == QX_OK) {
+            if (status != QX_OK) {
+                LOG_ERROR("%s: no answer from %s:%d, 0x%08x", shared->GetMethod(), device->GetIp().c_str(),
+                          device->GetPort(), unsigned(status));
+            } else {
                 if (!KTTools::Guarded("Reading an answer", parse)) status = QX_ERROR_MEMORY;
                 LogRefusal(status, *device, *shared, answer.data.c_str(), answer.jsonLength);
+                if (status == QX_OK) device->OnAccepted();
             }
             done(status, *shared);
         },

@@ -219,6 +219,13 @@ void CTcpSocket::PrepareConnect(const char* ip, int port)
     m_firstConnect = true;
 }
 
+void CTcpSocket::Redirect(int port)
+{
+    SetServerAddress(std::string(m_szIP).c_str(), port);
+    Disconnect();
+    m_connectStart = KTTools::GetMillisecondTicks() - kReconnectTime;
+}
+
 void CTcpSocket::LogConnectFault(ReconnectState state, int error)
 {
     if (!m_firstConnect) return TPTCPClient::LogConnectFault(state, error);

@@ -66,6 +66,7 @@ public:
     // Makes a lost link again, on one thread alone. The result is the time until the next call, in milliseconds.
     int Step();
     void PrepareConnect(const char* ip, int port);
+    void Redirect(int port);  // closes the link; the next Step makes one to this port
 
     std::string GetPeerText();
     std::string GetLocalText();

@@ -30,7 +30,7 @@ class CRtspClient : private IRtspLink
 public:
     CRtspClient(NET_TOOL::TPEngine* engine, CRtspData& sink) : m_sink(sink), m_connection(engine, *this) {}
 
-    void SetUserPass(const std::string& user, const std::string& password);
+    void SetUserPass(const std::string& user, const std::string& password);  // also while it plays
 
     // 1: connected and the first request is sent; the network workers do the rest. -1: failed.
     // `owner` keeps the sink and this client alive: it is held while media is delivered.
@@ -50,6 +50,7 @@ private:
     bool TakeAnswer(std::string_view answer, std::string& next);
     bool HandleAnswer(std::string_view answer, const RtspResponseInfo& info, std::string& next);
     bool RetryWithAuth(const RtspResponseInfo& info, std::string& next);
+    void Authorize();
     bool InitFromSdp();
     std::string NextSetup();
     std::string PlayRequest() { return m_parser.GetPlayRequest(false, 0, 0, 1); }

@@ -21,6 +21,7 @@ struct Client : TPTCPClient
     using TPTCPClient::ResetConnection;
     using TPTCPClient::StepLink;
     int Descriptor() const { return m_socket; }
+    bool IsConnecting() const { return m_reconnectState == LINK_WAIT; }
     int Open(const PlainServer& server) { return Connect("127.0.0.1", server.port, 2000); }
 };
 
@@ -304,6 +305,46 @@ TEST_F(TPTCPClientTest, StepsWaitForNoNameServer)
     EXPECT_TRUE(connects(slow, listener));
     EXPECT_EQ(NameServer::asked, asked + 1);
     for (int i = 0; i < 2; ++i) close(server.Accept());
+}
+
+// At the first one nobody listens.
+TEST_F(TPTCPClientTest, EachAttemptTakesTheNextAddressOfAName)
+{
+    Client first(engine, &listener), second(engine, &listener);
+    EXPECT_EQ(first.Connect("two.test", server.port, 2000), -1);
+    EXPECT_EQ(first.Connect("two.test", server.port, 2000), 0);
+    EXPECT_EQ(second.Connect("two.test", server.port, 2000), 0);  // knows of it
+
+    Client stepping(engine, &listener);
+    stepping.SetServerAddress("two-others.test", server.port);
+    stepping.SetAutoReconnect(1);
+    stepping.Disconnect();
+    EXPECT_TRUE(Eventually([&] {
+        stepping.StepLink();
+        return stepping.IsConnected();
+    }));
+    for (int i = 0; i < 3; ++i) close(server.Accept());
+}
+
+TEST_F(TPTCPClientTest, AnAttemptMayTakeLongOnASlowLine)
+{
+    const PlainServer refuses(false);
+    Client first(engine, &listener), usual(engine, &listener), patient(engine, &listener), refused(engine, &listener);
+    listen(server.Fd(), 0);  // one fits into the queue; the next is neither taken nor refused
+    ASSERT_EQ(first.Open(server), 0);
+    for (Client* client : {&usual, &patient, &refused}) {
+        client->SetConnectTime(client == &usual ? 1 : 60000);
+        client->SetServerAddress("127.0.0.1", client == &refused ? refuses.port : server.port);
+        client->SetAutoReconnect(1);
+        client->Disconnect();
+        client->StepLink();
+        EXPECT_TRUE(client->IsConnecting());
+    }
+    std::this_thread::sleep_for(std::chrono::milliseconds(3050));
+    for (Client* client : {&usual, &patient, &refused}) client->StepLink();
+    EXPECT_FALSE(usual.IsConnecting());
+    EXPECT_TRUE(patient.IsConnecting());
+    EXPECT_FALSE(refused.IsConnecting());
 }
 
 TEST_F(TPTCPClientTest, ListenerClosesOrDeletesItsOwnSocket)

@@ -110,11 +110,14 @@ TEST_F(DeviceTest, MessagesReachTheirHandler)
     const std::string big(10000, 'x');
     device.Notify(5, R"({"text":"long enough to take two packets by itself"})", "client.notify", big);
     EXPECT_EQ(Messages(5), (Strings{"1", "2", "3", "4", big}));
+    device.Notify(5, R"({"A":"so long that the number behind it is in a later packet"})", "client.notify", "5");
+    device.Notify(5, "{}", "client.notify", "6");
+    EXPECT_EQ(Messages(7), (Strings{"1", "2", "3", "4", big, "5", "6"}));
 
     route.reset();
     device.Notify(5, "{}", "client.notify", "not any more");
-    device.NotifyCallback(77, "{}", "client.notify", "5");
-    EXPECT_EQ(Messages(6).back(), "5");
+    device.NotifyCallback(77, "{}", "client.notify", "7");
+    EXPECT_EQ(Messages(8).back(), "7");
 }
 
 TEST_F(DeviceTest, MessagesThatArriveTogetherKeepTheirOrder)
@@ -409,6 +412,23 @@ TEST_F(DeviceTest, ASessionThatTheDeviceHasEndedIsMadeAnew)
     EXPECT_TRUE(other->IsConnected());
 }
 
+TEST_F(DeviceTest, ASessionThatWorksIsNotOverWhenKeepAlivesAreRefused)
+{
+    modules.SetKeepAlive(0, 60);
+    const SessionCall session = Login();
+    device.Answer("test.take");
+    ASSERT_TRUE(device.WaitForCall("global.keepAlive", 2));  // the first one has been accepted
+    device.Refuse("global.keepAlive");
+    const int before = device.CallCount("global.keepAlive");
+    while (device.CallCount("global.keepAlive") < before + 4) {
+        JsonReqRes take("test.take");
+        ASSERT_EQ(RunRequest(session.Get(), take, 0), QX_OK);
+        std::this_thread::sleep_for(10ms);
+    }
+    EXPECT_EQ(session->GetLoginCount(), 1u);
+    EXPECT_TRUE(Eventually([&] { return session->GetLoginCount() == 2; }));
+}
+
 TEST_F(DeviceTest, OnlyALoginMakesALostLinkAgain)
 {
     const SessionCall session = Login();
@@ -688,6 +708,32 @@ TEST_F(DeviceTest, WhatALateAnswerOpensIsClosed)
     EXPECT_EQ(manager.GetAlarmFunMdl()->Subscribe(session.Get(), &param, 500), 0);
     EXPECT_TRUE(device.WaitForCall("eventManager.detach", 1, 10000));
     EXPECT_TRUE(Eventually([&] { return device.Subscriptions().empty(); }, 10));
+}
+
+// Some devices have one number for all subscriptions of a session.
+TEST_F(DeviceTest, ALateAnswerSilencesNoOtherSubscription)
+{
+    const QX_SubscribeParam param{sizeof(param), {sizeof(param.stuFilter), "All"}};
+    CAlarmFunMdl& alarms = *manager.GetAlarmFunMdl();
+    device.Answer("eventManager.attach", R"({"SID":900})");
+    for (const bool otherIsThere : {true, false}) {
+        SCOPED_TRACE(otherIsThere);
+        const SessionCall session = Login();
+        device.ClearCalls();
+        QX_HANDLE other = 0;
+        if (otherIsThere) other = alarms.Subscribe(session.Get(), &param, 0);
+        device.Next(DeviceFault::Delay(600), "eventManager.attach");
+        EXPECT_EQ(alarms.Subscribe(session.Get(), &param, 300), 0);
+        if (!otherIsThere) {
+            // Under way when the late answer comes.
+            device.Next(DeviceFault::Delay(900), "eventManager.attach");
+            other = alarms.Subscribe(session.Get(), &param, 0);
+        }
+        EXPECT_NE(other, 0);
+        EXPECT_FALSE(device.WaitForCall("eventManager.detach", 1, 1000));
+        EXPECT_EQ(alarms.StopSubscribe(other), QX_OK);
+        EXPECT_TRUE(device.WaitForCall("eventManager.detach"));
+    }
 }
 
 // As after a login that has failed for lack of memory.
