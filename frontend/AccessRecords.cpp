@@ -22,7 +22,8 @@ int OpenDoor(const ControlCall& call)
     CReqAccessInstance open;
     open.in.value = request.in.nChannel;
     // Some devices open their door without an instance.
-    const RemoteInstance door(call.device, "accessControl", open);
+    const RemoteInstance door(call.device, "accessControl", open, call.nWaitTime);
+    if (IsUnanswered(door.Status())) return door.Status();
     return RunRequest(call.device, request, call.nWaitTime, door.Id());
 }
 
@@ -100,7 +101,7 @@ int OperateRecord(const ControlCall& call)
     if (const int status = CheckOffered(call.device, request, call.nWaitTime)) return status;
     CReqRecordUpdaterInstance open;
     open.in.emRecordSetType = type;
-    const RemoteInstance updater(call.device, "RecordUpdater", open);
+    const RemoteInstance updater(call.device, "RecordUpdater", open, call.nWaitTime);
     if (!updater) return updater.Status();
     Stamp(call.device, request, updater.Id());
     const int status = CManager::Instance().GetDeviceFunMdl()->SendAndWait(
@@ -129,7 +130,7 @@ static int GetRecord(StateQuery& query, bool withFingerprints)
     request.in.nRecordLen = record.Size();
     CReqRecordUpdaterInstance open;
     open.in.emRecordSetType = request.in.emRecordSetType;
-    const RemoteInstance updater(query.device, "RecordUpdater", open);
+    const RemoteInstance updater(query.device, "RecordUpdater", open, query.nWaitTime);
     if (!updater) return updater.Status();
     const int status =
         withFingerprints ? RunRequestWithBinary(query.device, request, query.nWaitTime, updater.Id(), nullptr, 0, true)

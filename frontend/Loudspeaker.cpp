@@ -16,6 +16,7 @@ int RunPlayback(const ControlCall& call, IPDU& request)
     if (const int status = CheckOffered(call.device, request, call.nWaitTime)) return status;
     CReqSpeakInstance open;
     RemoteInstance speaker(call.device, "speak", open, call.nWaitTime);
+    if (IsUnanswered(speaker.Status())) return speaker.Status();
     const int status = RunRequest(call.device, request, call.nWaitTime, speaker.Id());
     if (status == QX_OK) speaker.Keep();  // closing it may end what it plays
     return status;

@@ -17,7 +17,7 @@ struct CQueryLogFunMdl::Search : OpenService
 QX_HANDLE CQueryLogFunMdl::QueryLog(CDevice* device, const QX_LogQueryCondition* pIn, int nWaitTime)
 {
     if (!IsGiven(pIn)) return NoHandle(QX_ERROR_PARAMETER);
-    const auto search = std::make_shared<Search>(device, "log");
+    const auto search = std::make_shared<Search>(device, "log", nWaitTime);
     if (!search->instance) return NoHandle(search->instance.Status());
     CReqQueryLogStart request;
     CopyLogQueryCondition(pIn, &request.in);
@@ -93,7 +93,7 @@ int CQueryLogFunMdl::ReleaseDevice(CDevice* device)
 static int AskLog(CDevice* device, IPDU& request, int waitTime)
 {
     if (const int status = CheckOffered(device, request, waitTime)) return status;
-    const RemoteInstance log(device, "log");
+    const RemoteInstance log(device, "log", waitTime);
     return log ? RunRequest(device, request, waitTime, log.Id()) : log.Status();
 }
 

@@ -13,7 +13,7 @@ namespace QX_QORLIX {
 class OpenService : public Handled
 {
 public:
-    // As RemoteInstance: OpenService(device, "log"), OpenService(device, "RecordFinder", create, waitTime)
+    // As RemoteInstance: OpenService(device, "log", waitTime), OpenService(device, "RecordFinder", create, waitTime)
     template <class... Open>
     explicit OpenService(CDevice* device, Open&&... open)
         : device(device->Share()), instance(device, std::forward<Open>(open)...)
