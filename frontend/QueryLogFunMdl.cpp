@@ -54,7 +54,7 @@ int CQueryLogFunMdl::GetNextLog(QX_HANDLE hQuery, const QX_LogNextParam* pIn, QX
     if (!device) return QX_ERROR_HANDLE;
     CReqQueryLog request;
     request.in = {search->token, in.nItemNum};
-    const int status = RunRequest(device.Get(), request, nWaitTime, search->instance.Id());
+    const int status = search->AskForMore(request, nWaitTime);
     if (status != QX_OK) return status;
     out.nReturnedNum = CopyToArray(request.out.items, out.pItems, in.nItemNum, CopyLogItemInfo);
     CopyFields(&out, pOut, &QX_LogNextResult::nReturnedNum);
