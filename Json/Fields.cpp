@@ -7,6 +7,7 @@
 
 #include "Json/Nowhere.h"
 #include "Json/PlainLocale.h"
+#include "Json/Utf8.h"
 
 namespace Qorlix::Json {
 
@@ -156,7 +157,9 @@ void ConvertText(Io& at, char* text, size_t size)
         const std::string sample = at.Probing()->Text(text, size);
         std::memcpy(text, sample.data(), std::min(sample.size(), size - 1));
     } else if (const char* value = at.In().asCString()) {
-        std::memcpy(text, value, strnlen(value, size - 1));
+        const size_t length = strnlen(value, size - 1);
+        std::memcpy(text, value, length);
+        if (value[length]) TrimIncompleteUtf8Tail(text, int(length));
     }
 }
 

@@ -306,7 +306,8 @@ struct NameBits
 };
 void Convert(Io& at, const NameBits& bits);
 
-// An integer between two bounds; anything else reads as `otherwise`. If that is -1, no member is written for it.
+// An integer between two bounds; anything else reads as `otherwise`. If that is -1, and `lowest` is not negative, no
+// member is written for it.
 struct Range
 {
     AnyInt field;

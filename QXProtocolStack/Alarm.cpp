@@ -48,7 +48,6 @@ void Convert(Io& at, const ChannelLists& lists)
 
 void ReadBypassModes(const Value& list, int32_t count, int32_t* modes)
 {
-    if (list.isNull() || !list.isArray()) return;
     for (int32_t i = 0; modes && i < count; ++i) {
         Names mode{modes[i], kBypassModes, 0, NoCase};
         Read(list[i], mode);
@@ -63,9 +62,8 @@ void ReadState(const Value& value, int32_t& state)
 // The device's list has a place for every channel, and null where there is none.
 void ReadExtendedStates(const Value& list, int32_t room, int32_t& count, int32_t* states, int32_t* channels)
 {
-    if (list.isNull() || !list.isArray()) return;
     count = 0;
-    for (uint32_t i = 0; i < list.size(); ++i) {
+    for (uint32_t i = 0; list.isArray() && i < list.size(); ++i) {
         if (list[i].isNull()) continue;
         if (states && channels && count < room) {
             states[count] = list[i].asBool();

@@ -20,15 +20,20 @@ Qorlix::Utils::CopiedFieldOf<T> Whole(Member T::* member)
     return Together(member, member);
 }
 
-// Copies a nested record also when the application has filled it in but given it no size. For records whose loss would
-// change what somebody may do.
+// Copies a nested record also when the application has given it no size. For records whose loss would change what
+// somebody may do.
 template <auto copy, class Record>
 void CopyFilled(const Record* from, Record* to)
 {
-    if (from->dwSize != 0) return copy(from, to);
-    Record whole = *from;
-    whole.dwSize = sizeof(whole);
-    copy(&whole, to);
+    if (from->dwSize == 0) {
+        Record whole = *from;
+        whole.dwSize = sizeof(whole);
+        return CopyFilled<copy>(&whole, to);
+    }
+    const uint32_t size = to->dwSize;
+    if (size == 0) to->dwSize = sizeof(*to);
+    copy(from, to);
+    to->dwSize = size;
 }
 
 // One element of an array that has grown from one version to the next.

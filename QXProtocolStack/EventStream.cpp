@@ -152,7 +152,10 @@ bool EventReader::Next(EventStreamRecord& record)
         const Value& event = (*m_events)[m_next++];
         const char* code = event["Code"].asCString();
         const EventRow* row = FindEvent(code);
-        if (!row) continue;
+        if (!row) {
+            if (code) m_unknown = code;
+            continue;
+        }
         record.Release();
         strncpy(record.szCode, code, sizeof(record.szCode) - 1);
         record.emAction = ReadAction(event["Action"]);

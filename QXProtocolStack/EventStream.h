@@ -36,12 +36,14 @@ public:
     EventReader(const char* buffer, int jsonLen, int binaryLen);
 
     bool IsValid() const { return m_events != nullptr; }
-    bool Next(EventStreamRecord& record);  // false: there are no further ones
+    bool Next(EventStreamRecord& record);                  // false: there are no further ones
+    const char* LastUnknown() const { return m_unknown; }  // an event that was left out; null: none
 
 private:
     Document m_message;
     const Value* m_events = nullptr;
     unsigned m_next = 0;
+    const char* m_unknown = nullptr;
     const char* m_binary = nullptr;
     const int m_binaryLen;
 };

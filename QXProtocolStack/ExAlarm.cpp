@@ -19,19 +19,14 @@ void ReadChannel(const Value& value, QX_ExAlarmChannelItem& channel)
     io("ExAlarmBox", channel.nAlarmBox)("Channel", channel.nChannel)("Name", channel.szName);
 }
 
-void ReadChannels(const Value& list, int32_t room, int32_t& count, QX_ExAlarmChannelItem* channels)
-{
-    if (list.isNull()) count = 0;
-    QX_QORLIX::FillArray(list, room, count, channels, &ReadChannel);
-}
-
 }  // namespace
 
 void Fields(Io& io, QX_ExAlarmChannelsInfo& channels)
 {
     if (io.reads) {
-        ReadChannels(io.In()["in"], channels.nInputCapacity, channels.nInputNum, channels.pInputs);
-        ReadChannels(io.In()["out"], channels.nOutputCapacity, channels.nOutputNum, channels.pOutputs);
+        using QX_QORLIX::FillArray;
+        FillArray(io.In()["in"], channels.nInputCapacity, channels.nInputNum, channels.pInputs, &ReadChannel);
+        FillArray(io.In()["out"], channels.nOutputCapacity, channels.nOutputNum, channels.pOutputs, &ReadChannel);
     } else {
         int32_t all = 0;
         io("inCount", all)("outCount", all);

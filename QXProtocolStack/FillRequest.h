@@ -21,13 +21,12 @@ protected:
     }
 };
 
-// Fills the array as far as it reaches. `count` receives the number of entries that the device has sent; without a list
-// it is unchanged. The first record's dwSize, unless it is 0, is the distance between records.
+// Fills the array as far as it reaches. `count` receives the number of entries that the device has sent. The first
+// record's dwSize, unless it is 0, is the distance between records.
 template <class T>
 void FillArray(const Value& list, int32_t room, int32_t& count, T* array, void (*read)(const Value&, T&))
 {
-    if (list.isNull() || !list.isArray()) return;
-    count = int32_t(list.size());
+    count = list.isArray() ? int32_t(list.size()) : 0;
     const int32_t filled = array ? std::min(room, count) : 0;
     if constexpr (!VersionedRecord<T>) {
         for (int32_t i = 0; i < filled; ++i) read(list[i], array[i]);

@@ -9,6 +9,11 @@ using namespace Qorlix::Json;
 namespace {
 
 constexpr const char* kTypes[] = {"", "KeyBoard", "Defence", "RemoteControl", "Magnetomer"};
+constexpr NamedNumber kListedTypes[] = {{"KeyBoard", QX_WIRELESS_DEVICE_KEYBOARD},
+                                        {"Defence", QX_WIRELESS_DEVICE_DEFENCE},
+                                        {"RemoteControl", QX_WIRELESS_DEVICE_REMOTE_CONTROL},
+                                        {"Magnetomer", QX_WIRELESS_DEVICE_MAGNETOMETER},
+                                        {"SmartLock", QX_WIRELESS_DEVICE_SMART_LOCK}};
 constexpr const char* kModes[] = {"", "Normal", "Polling"};
 
 void Id(Io& io, uint64_t& id)
@@ -18,13 +23,16 @@ void Id(Io& io, uint64_t& id)
     if (io.reads) id = uint64_t{high} << 32 | low;
 }
 
+// In a change: what has no name here stays as the device has it.
+constexpr unsigned kNamedOnly = ZeroIsEmpty | ElseNothing;
+
 // The members that an accessory has in every exchange.
-void Always(Io& io, QX_WirelessDeviceInfo& device)
+void Always(Io& io, QX_WirelessDeviceInfo& device, unsigned options = 0)
 {
     static constexpr const char* kSenseMethods[] = {"", "DoorMagnetism", "GasSensor", "CurtainSensor", "MobileSensor"};
     Id(io, device.nID);
     io("SN", device.szSN);
-    io("SenseMethod", Names{device.emSenseMethod, kSenseMethods});
+    io("SenseMethod", Names{device.emSenseMethod, kSenseMethods, 0, options});
     io("TaskID", device.nTaskID);
     io("RoomNo", device.szRoomNo);
 }
@@ -47,11 +55,6 @@ void InitRecord(QX_WirelessDeviceParam& param)
 
 void Fields(Io& io, QX_WirelessDeviceInfo& device)
 {
-    static constexpr NamedNumber kListedTypes[] = {{"KeyBoard", QX_WIRELESS_DEVICE_KEYBOARD},
-                                                   {"Defence", QX_WIRELESS_DEVICE_DEFENCE},
-                                                   {"RemoteControl", QX_WIRELESS_DEVICE_REMOTE_CONTROL},
-                                                   {"Magnetomer", QX_WIRELESS_DEVICE_MAGNETOMETER},
-                                                   {"SmartLock", QX_WIRELESS_DEVICE_SMART_LOCK}};
     Always(io, device);
     if (!io.Has("ID") || !io.Has("IDH")) device.nID = 0;
     io("Enable", Flag{device.bEnable});
@@ -128,11 +131,14 @@ bool CReqLowRateWPANAdd::PackParams(Value& root)
 
 bool CReqLowRateWPANModify::PackParams(Value& root)
 {
-    Request::PackParams(root);
+    QX_WirelessDeviceInfo& device = in.stuDevice;
     Io info = Io::Writer(root["params"]["info"]);
-    info("User", in.stuDevice.szUser);
-    info("Enable", FlagOne{in.stuDevice.bEnable});
-    info("Mode", Names{in.stuDevice.emMode, kModes});
+    Always(info, device, kNamedOnly);
+    info("Type", Names{device.emType, kListedTypes, 0, ElseNothing});
+    info("Mode", Names{device.emMode, kModes, 0, kNamedOnly});
+    info("Name", device.szName);
+    info("User", device.szUser);
+    info("Enable", FlagOne{device.bEnable});
     return true;
 }
 

@@ -4,6 +4,7 @@
 #include <cstdio>
 
 #include "QXProtocolStack/CopiedParts.h"
+#include "QXProtocolStack/EmptiedList.h"
 #include "QXProtocolStack/GlobalTime.h"
 #include "QXProtocolStack/Texts.h"
 #include "Utils/NameTables.h"
@@ -74,6 +75,8 @@ void Lists(Io& io, T& record)
     list("Doors", record.nDoorNum, record.nDoors, record.nDoorNumEx, record.nDoorsEx);
     list("TimeSections", record.nTimeSectionNum, record.nTimeSections, record.nTimeSectionNumEx,
          record.nTimeSectionsEx);
+    const auto isLong = [&](const char* key) { return io.In()[key].isArray() && io.In()[key].size() > 32; };
+    if (io.reads && (isLong("Doors") || isLong("TimeSections"))) record.bDoorsEx = 1;
 }
 
 void FingerprintPacket(Io& io, QX_AccessCardInfo& card)
@@ -105,11 +108,10 @@ void Fields(Io& io, QX_AccessCardInfo& card)
     io.IfPresent("CreateTime", UtcSeconds{card.stuCreateTime});
     io("CardNo", card.szCardNo);
     io("UserID", card.szUserID);
-    io.IfPresent("CardStatus", Mapped{card.emCardStatus, MapCardStatus});
+    if (io.reads || card.emCardStatus != -1) io.IfPresent("CardStatus", Mapped{card.emCardStatus, MapCardStatus});
     if (io.reads || card.emCardType != -1) io.IfPresent("CardType", Mapped{card.emCardType, MapCardType});
     io("Password", card.szPassword);
     Lists(io, card);
-    if (io.reads && io.In()["Doors"].isArray() && io.In()["Doors"].size() > 32) card.bDoorsEx = 1;
     io.IfPresent("UseTime", card.nUseTime);
     io.IfString("ValidDateStart", CompactTime{card.stuValidDateStart});
     io.IfString("ValidDateEnd", CompactTime{card.stuValidDateEnd});
@@ -120,7 +122,7 @@ void Fields(Io& io, QX_AccessCardInfo& card)
     io("ZRQPosition", card.szZRQPosition);
     io.IfPresent("Handicap", Flag{card.bHandicap});
     io("CitizenIDNo", card.szCitizenIDNo);
-    io("Floors", List{card.nFloorNum, card.szFloors});
+    io("Floors", List{card.nFloorNum, card.szFloors, NegativeIsNone});
     io("Section", card.szSection);
     io("WorkClass", card.szWorkClass);
     io.IfString("StartTimeInPeriodOfValidity", CompactTime{card.stuStartTimeInPeriodOfValidity});
@@ -287,6 +289,18 @@ void Fields(Io& io, QX_AlarmRecordInfo& alarm)
 namespace QX_QORLIX {
 namespace {
 
+template <class T>
+void WriteEmptiedLists(Value& value, const T& record)
+{
+    if constexpr (requires { record.bDoorsEx; }) {
+        WriteEmptied(value, "Doors", record.bDoorsEx ? record.nDoorNumEx : record.nDoorNum);
+        WriteEmptied(value, "TimeSections", record.bDoorsEx ? record.nTimeSectionNumEx : record.nTimeSectionNum);
+    } else if constexpr (requires { record.nDoorNum; }) {
+        WriteEmptied(value, "Doors", record.nDoorNum);
+    }
+    if constexpr (requires { record.nFloorNum; }) WriteEmptied(value, "Floors", record.nFloorNum);
+}
+
 template <class T, auto parse, auto pack, auto copyRecord, auto... nested>
 constexpr RecordSet Row(const char* name)
 {
@@ -296,13 +310,22 @@ constexpr RecordSet Row(const char* name)
         made.dwSize = sizeof(T);
         (((made.*nested).dwSize = sizeof(made.*nested)), ...);
     };
+    set.forgetLists = [](void* record) {
+        [[maybe_unused]] T& made = *static_cast<T*>(record);
+        if constexpr (requires { made.nDoorNum; }) made.nDoorNum = kNotGiven;
+        if constexpr (requires { made.bDoorsEx; })
+            made.nTimeSectionNum = made.nDoorNumEx = made.nTimeSectionNumEx = kNotGiven;
+        if constexpr (requires { made.nFloorNum; }) made.nFloorNum = kNotGiven;
+    };
     set.read = [](const Value& value, void* record) { parse(value, static_cast<T*>(record)); };
     if constexpr (!std::is_null_pointer_v<decltype(pack)>) {
-        set.write = [](Value& value, const void* record, [[maybe_unused]] bool withRecNo) {
+        set.write = [](Value& value, const void* record, bool isChange) {
+            const T& given = *static_cast<const T*>(record);
             if constexpr (std::is_same_v<T, QX_AccessCardInfo>)
-                pack(value, static_cast<const T*>(record), withRecNo);
+                pack(value, &given, isChange);
             else
-                pack(value, static_cast<const T*>(record));
+                pack(value, &given);
+            if (isChange) WriteEmptiedLists(value, given);
         };
     }
     set.copy = [](const void* from, void* to) { copyRecord(static_cast<const T*>(from), static_cast<T*>(to)); };

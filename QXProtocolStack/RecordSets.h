@@ -47,9 +47,11 @@ struct RecordSet
     const char* szName;  // the device's
     size_t nRecordSize;
     void (*init)(void* record);  // sets the sizes, also of the records within
+    // Before an application's record, which may end earlier, is copied and sent: what it lacks is no empty list.
+    void (*forgetLists)(void* record);
     void (*read)(const Value& value, void* record);
-    // Null: devices accept no such records. Only cards use withRecNo: whether to send the record's number.
-    void (*write)(Value& value, const void* record, bool withRecNo);
+    // Null: devices accept no such records. A change also has the number of a card, and the lists that are empty now.
+    void (*write)(Value& value, const void* record, bool isChange);
     void (*copy)(const void* from, void* to);
 };
 

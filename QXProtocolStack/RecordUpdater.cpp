@@ -61,9 +61,11 @@ int CReqRecordUpdaterOperate::ParseResult(Value& root)
 int CReqRecordUpdaterOperate::ParseResultWithBinary(Value& root, const char* bin, int binLen)
 {
     if (ParseResult(root) != 0) return -1;
-    if (in.emRecordSetType != QX_RECORD_SET_CARD || binLen < 1) return 0;
+    if (in.emRecordSetType != QX_RECORD_SET_CARD) return 0;
     const auto& card = *static_cast<const QX_AccessCardInfo*>(in.pRecord);
     const QX_FingerprintDataBlock& block = card.stuFingerprintEx;
+    // Where some are announced, the caller's buffer must not keep those of another card.
+    if (binLen < 1 && !(card.bFingerprintEx && block.pFingerprintData && block.nRealLen > 0)) return 0;
     if (!card.bFingerprintEx || !block.pFingerprintData) {
         return LOG_FAIL(QX_ERROR_PARAMETER, "The card has no room for fingerprints.");
     }

@@ -1,6 +1,7 @@
 #include "QXProtocolStack/UserManager.h"
 
 #include "QXProtocolStack/CopiedParts.h"
+#include "QXProtocolStack/EmptiedList.h"
 #include "QXProtocolStack/GlobalTime.h"
 #include "QXProtocolStack/Texts.h"
 #include "Utils/TextFields.h"
@@ -54,7 +55,13 @@ void Fields(Io& io, QX_UserGroupInfo& group)
     io("Name", group.szName);
     io("Memo", group.szMemo);
     io("AuthorityList", List{group.nAuthorityNum, group.szAuthorityList, NegativeIsNone});
-    if (io.reads) io("AuthorityDetail", group.stuAuthorityDetail);
+    if (io.reads) {
+        io("AuthorityDetail", group.stuAuthorityDetail);
+    } else {
+        Value detail;
+        Write(detail, group.stuAuthorityDetail);
+        if (!detail.isNull()) io("AuthorityDetail", detail);
+    }
 }
 
 void Fields(Io& io, QX_ActiveUserInfo& user)
@@ -101,16 +108,37 @@ void Fields(Io& io, AccountName& name)
     Name(io, name.value);
 }
 
+template <class Account>
+static void Change(Io& io, const char* name, const char* key, Account& account)
+{
+    Name(io, name);
+    io(key, account);
+    Value& sent = io.Out()[key];
+    WriteEmptied(sent, "AuthorityList", account.nAuthorityNum);
+    const QX_AuthorityDetail& channels = account.stuAuthorityDetail;
+    const std::pair<const char*, int32_t> lists[] = {{"AccessControl", channels.nAccessControlNum},
+                                                     {"AlarmConfirm", channels.nAlarmConfirmNum},
+                                                     {"AlarmOut", channels.nAlarmOutNum},
+                                                     {"Bypass", channels.nBypassNum},
+                                                     {"DefenceConfig", channels.nDefenceConfigNum}};
+    for (const auto& [right, count] : lists)
+        if (count == 0) sent["AuthorityDetail"][right] = Value(arrayValue);
+}
+
 void Fields(Io& io, UserChange& change)
 {
-    Name(io, change.pszName);
-    io("user", change.user);
+    Change(io, change.pszName, "user", change.user);
 }
 
 void Fields(Io& io, GroupChange& change)
 {
-    Name(io, change.pszName);
-    io("group", change.group);
+    Change(io, change.pszName, "group", change.group);
+}
+
+void ForgetLists(int32_t& rights, QX_AuthorityDetail& channels)
+{
+    rights = channels.nAccessControlNum = channels.nAlarmConfirmNum = channels.nAlarmOutNum = channels.nBypassNum =
+        channels.nDefenceConfigNum = kNotGiven;
 }
 
 bool CReqUserAddUser::PackParams(Value& root)

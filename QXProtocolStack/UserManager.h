@@ -72,6 +72,9 @@ struct AccountName  // of a user or a group
 };
 void Fields(Io& io, AccountName& name);
 
+// Before an application's record, which may end earlier, is copied and sent: what it lacks is no empty list.
+void ForgetLists(int32_t& rights, QX_AuthorityDetail& channels);
+
 struct UserChange
 {
     const char* pszName;  // the present one
@@ -81,6 +84,7 @@ void Fields(Io& io, UserChange& change);
 inline void InitRecord(UserChange& change)
 {
     InitRecord(change.user);
+    ForgetLists(change.user.nAuthorityNum, change.user.stuAuthorityDetail);
 }
 
 struct GroupChange
@@ -92,6 +96,7 @@ void Fields(Io& io, GroupChange& change);
 inline void InitRecord(GroupChange& change)
 {
     InitRecord(change.group);
+    ForgetLists(change.group.nAuthorityNum, change.group.stuAuthorityDetail);
 }
 
 // Nothing is sent when the device takes passwords in a form that is not known here.

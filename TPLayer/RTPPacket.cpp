@@ -88,7 +88,7 @@ int CRTPPacket::SetPacket(const char* data, int len)
     if (!data || len < kHeaderLength || len > m_capacity) return 0;
     std::memcpy(m_buffer.get(), data, len);
     m_length = len;
-    // The extension's length field may be beyond the end, where there are still bytes of the packet before.
+    // First: is the extension's length field inside this packet? Behind it stand bytes of an earlier one.
     return ExtensionOffset() + 4 * GetExtension() <= len && GetHeaderLength() <= len;
 }
 

@@ -159,6 +159,7 @@ void CopyTextToBuffer(const char* src, char* dst, int dstLen)
     const size_t n = strnlen(src, dstLen - 1);
     memcpy(dst, src, n);
     memset(dst + n, 0, dstLen - n);
+    if (n && src[n]) TrimIncompleteUtf8Tail(dst, static_cast<int>(n));
 }
 
 void CopyBytesBounded(const void* src, int srcLen, void* dst, int dstLen)
@@ -173,6 +174,7 @@ int CopyTextBounded(const char* src, int srcLen, char* dst, int dstLen)
     const size_t used = strnlen(src, n);
     memcpy(dst, src, used);
     memset(dst + used, 0, n - used);
+    if (n && used == static_cast<size_t>(n) && n < srcLen && src[n]) TrimIncompleteUtf8Tail(dst, n);
     return n;
 }
 
@@ -239,21 +241,6 @@ size_t TrimWhiteSpace(char* text, size_t n)
     text[left] = 0;
     while (left && strchr(kWhiteSpace, text[left - 1])) text[--left] = 0;
     return n - left;
-}
-
-int TrimIncompleteUtf8Tail(char* text, int len)
-{
-    if (!text || len < 0) return -1;
-    if (strnlen(text, len) < static_cast<size_t>(len)) return 0;
-    const size_t n = len ? len : strlen(text);
-    for (size_t i = 0; i < std::min<size_t>(n, 8); ++i) {
-        const auto lead = static_cast<unsigned char>(text[n - 1 - i]);
-        if (lead < 0xc0) continue;
-        const size_t announced = lead == 0xff ? 8 : std::countl_one(lead) - 1;
-        if (i < announced) memset(text + n - 1 - i, 0, i + 1);
-        return static_cast<int>(i);
-    }
-    return 8;
 }
 
 bool StartsWithText(const char* text, const char* prefix, bool caseSensitive)

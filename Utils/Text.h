@@ -4,6 +4,7 @@
 #include <cstddef>
 #include <string>
 
+#include "Json/Utf8.h"
 #include "Utils/Log.h"
 
 namespace Qorlix::Utils {
@@ -24,7 +25,8 @@ std::string FormatDebugLine(const char* format, ...) QORLIX_PRINTF(1, 2);
 int NextKeyRequestId();       // 1 to 0x7ffff0, then from 1 again
 unsigned int NextUniqueId();  // 1 to 0xfffffffe
 
-// Copies. Only CopyTextToBuffer always terminates; the others do not change the bytes after the copied ones.
+// Copies. Only CopyTextToBuffer always terminates; the others do not change the bytes after the copied ones. A text
+// that does not fit ends behind a whole character.
 void CopyTextToBuffer(const char* src, char* dst, int dstLen);
 void CopyBytesBounded(const void* src, int srcLen, void* dst, int dstLen);
 int CopyTextBounded(const char* src, int srcLen, char* dst,
@@ -40,8 +42,7 @@ std::string ConvertToDeviceText(const std::string& text);
 // token receives what is before sep (all when there is none), rest what follows. rest may be src.
 int CutAtSeparator(const char* src, char* token, char* rest, const char* sep, size_t maxLen, int tokenSize);
 size_t TrimWhiteSpace(char* text, size_t n);  // both ends; returns the number of characters removed
-// Cuts a UTF-8 sequence that has lost its end. Returns how far its lead byte stood from the last byte, 8: none.
-int TrimIncompleteUtf8Tail(char* text, int len);
+using Json::TrimIncompleteUtf8Tail;
 
 bool StartsWithText(const char* text, const char* prefix, bool caseSensitive);
 // Copies what is between the markers; returns where to go on, null when nothing was found or it does not fit.

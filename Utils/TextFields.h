@@ -41,7 +41,11 @@ template <size_t N, size_t M>
 bool IsCut(const char (&text)[N], const char (&longText)[M])
 {
     static_assert(N < M);
-    return text[N - 2] != 0 && longText[N - 1] != 0 && std::memcmp(text, longText, N - 1) == 0;
+    if (strnlen(longText, M) < N) return false;
+    char cut[N] = {};
+    memcpy(cut, longText, N - 1);
+    TrimIncompleteUtf8Tail(cut, N - 1);
+    return strncmp(text, cut, N) == 0;
 }
 
 // All or nothing, without a terminator: 0, or -1 when the text is longer than the room.

@@ -77,7 +77,7 @@ BOOL Succeeds(Run&& run)
 template <class Run>
 int32_t StatusOf(Run&& run)
 {
-    return Exported(CManager::IsForked() ? QX_ERROR_STARTUP : QX_ERROR_MEMORY, run);
+    return Exported<int32_t>(CManager::IsForked() ? QX_ERROR_STARTUP : QX_ERROR_MEMORY, run);
 }
 
 // For functions without a result.

@@ -4,13 +4,17 @@
  * Failures: a function that returns BOOL or QX_HANDLE gives FALSE or 0, and QX_GetLastError on the same thread tells
  * the reason (QorlixErrors.h). A later success does not reset it.
  * Records: set dwSize in all of them (QorlixTypes.h).
- * nWaitTime: milliseconds to wait for the device's answer; 0 or less: the time set by QX_SetNetworkParam.
+ * nWaitTime: milliseconds to wait for an answer; 0 or less: the time set by QX_SetNetworkParam. A call may ask the
+ * device several questions, the first one on a session up to five: each has this time, and an unanswered one ends it.
  * pReserved: not read, pass NULL.
  * Threads: every function works on any thread, also inside callbacks; only QX_Cleanup fails there.
  *
  * When a QX_Stop…, QX_Detach…, QX_Logout or QX_Cleanup returns, the callbacks that it ends have returned and are not
- * called again: never call it while you hold a lock that such a callback takes. Inside a callback it does not wait for
- * that callback itself, and when two callbacks stop each other, one does not wait for the other.
+ * called again. So never call it while you hold a lock that such a callback takes, or on a thread that such a callback
+ * waits for, such as a window's thread or the one of Node.js. Inside a callback it does not wait for that callback
+ * itself, and when two callbacks stop each other, one does not wait for the other.
+ *
+ * An exception that leaves a callback is caught and logged.
  *
  * The library's threads, on which most callbacks run, block all signals but SIGPROF and those that a fault raises. The
  * application receives its signals on its own threads.
@@ -97,6 +101,7 @@ QX_API BOOL QX_SetDeviceTime(QX_HANDLE hSession, const QX_DeviceTimeParam* pIn, 
                              int32_t nWaitTime);
 QX_API BOOL QX_ControlDevice(QX_HANDLE hSession, const QX_ControlDeviceParam* pIn, QX_ControlDeviceResult* pOut,
                              int32_t nWaitTime);
+/* Not a restart (QX_CONTROL_REBOOT): the device may lose its settings and accounts. */
 QX_API BOOL QX_ResetSystem(QX_HANDLE hSession, int32_t nWaitTime);
 
 /* ---- Users ---- */
@@ -124,6 +129,7 @@ QX_API BOOL QX_TriggerAutoInspection(QX_HANDLE hSession, const void* pReservedIn
 /* ---- The device's log ---- */
 
 QX_API QX_HANDLE QX_QueryLog(QX_HANDLE hSession, const QX_LogQueryCondition* pIn, void* pReserved, int32_t nWaitTime);
+/* After an unanswered call the search has ended: begin anew. */
 QX_API BOOL QX_GetNextLog(QX_HANDLE hQuery, const QX_LogNextParam* pIn, QX_LogNextResult* pOut, int32_t nWaitTime);
 QX_API BOOL QX_QueryLogCount(QX_HANDLE hQuery, const void* pReserved, QX_LogCountInfo* pOut, int32_t nWaitTime);
 QX_API BOOL QX_StopQueryLog(QX_HANDLE hQuery);
@@ -170,9 +176,13 @@ QX_API QX_HANDLE QX_AsynRealPlay(QX_HANDLE hSession, const QX_AsynRealPlayParam*
 QX_API uint32_t QX_GetStatiscFlux(QX_HANDLE hSession, QX_HANDLE hPlay);
 /* A recording goes on after a lost connection, with a gap. Whatever ends it waits for the disk. While the disk is 4 MB
  * behind, the view is not read: its callback gets nothing either. A named pipe is refused while nobody reads from it.
- */
+ *
+ * To continue in another file, call QX_StopSaveRealData and QX_SaveRealData inside cbRealData when it gets a key frame:
+ * the new file begins with that frame, so it can be shown from its start. Outside cbRealData, the frames between the
+ * two calls are lost. */
 QX_API BOOL QX_SaveRealData(QX_HANDLE hPlay, const QX_SaveRealDataParam* pIn);
-QX_API BOOL QX_StopSaveRealData(QX_HANDLE hPlay); /* QX_ERROR_FILE_WRITE: the recording is incomplete */
+/* QX_ERROR_FILE_WRITE: the recording is incomplete, for example because the disk is full. The log says so at once. */
+QX_API BOOL QX_StopSaveRealData(QX_HANDLE hPlay);
 
 /* No player yet: the functions up to QX_RigisterDrawFun have no effect, and fail with QX_ERROR_MEMORY for a view
  * without a window. */
@@ -202,6 +212,8 @@ QX_API int32_t QX_StopRecord(void);          /* QX_OK or QX_ERROR_FAILED; the la
  * place. */
 QX_API int32_t QX_AudioDec(char* pData, uint32_t nLength);
 QX_API BOOL QX_AudioDecEx(QX_HANDLE hTalk, char* pData, uint32_t nLength);
+/* Only asks the device to listen at the address of QX_BroadcastAddressParam. Send the RTP packets yourself, and not
+ * from nLocalPort, which the library uses. */
 QX_API BOOL QX_AudioBroadcastAddDev(QX_HANDLE hSession);
 QX_API BOOL QX_AudioBroadcastDelDev(QX_HANDLE hSession);
 
@@ -209,6 +221,7 @@ QX_API BOOL QX_AudioBroadcastDelDev(QX_HANDLE hSession);
 
 QX_API QX_HANDLE QX_FindRecordSet(QX_HANDLE hSession, const QX_FindRecordParam* pIn, QX_SizeOnlyRecord* pOut,
                                   int32_t nWaitTime);
+/* After an unanswered call the search has ended: begin anew. */
 QX_API BOOL QX_FindNextRecordSet(QX_HANDLE hFind, const QX_FindNextRecordParam* pIn, QX_FindNextRecordResult* pOut,
                                  int32_t nWaitTime);
 QX_API BOOL QX_QueryRecordSetSize(QX_HANDLE hFind, const void* pReserved, QX_RecordSetSizeInfo* pOut,
@@ -251,6 +264,7 @@ QX_API BOOL QX_AckSmartLockOfflineAuth(QX_HANDLE hSession, const QX_AckOfflineAu
 
 /* ---- Arming ---- */
 
+/* Look at pOut also after TRUE: what it names may have kept the sub-system from arming. */
 QX_API BOOL QX_SetSubsystemArmMode(QX_HANDLE hSession, const QX_SubsystemArmModeParam* pIn, QX_ArmModeDetailInfo* pOut,
                                    int32_t nWaitTime);
 QX_API BOOL QX_GetSubsystemArmMode(QX_HANDLE hSession, const void* pReserved, QX_SubsystemArmState* pOut,

@@ -242,7 +242,12 @@ enum
  * sends it in clear. Fingerprints are always sent in clear.
  *
  * In this and the following records, stuCreateTime arrives in UTC but is sent as local time: convert it before you send
- * a record back. */
+ * a record back.
+ *
+ * Read a record before you change it: a list with the count 0 takes all doors, floors or time sections away. A change
+ * may lose what these records have no room for: the fourth character of a card's floor, its "UserType",
+ * "SpecialDaysSchedule" and "RepeatEnterRouteTimeout", and the "ValidCounts" of a password. Where a device has these,
+ * send the records of ktprotocolstack/records/AccessRecords.h with QX_TransmitInfo. */
 typedef struct QX_AccessCardInfo
 {
     uint32_t dwSize;
@@ -546,7 +551,8 @@ QX_SIZE(QX_AlarmRecordInfo, 84);
 
 /* Reading and changing single records. */
 
-/* QX_STATE_RECORD, QX_STATE_CARD_WITH_FINGERPRINT and the control types that change records */
+/* QX_STATE_RECORD, QX_STATE_CARD_WITH_FINGERPRINT and the control types that change records. Only the second reads
+ * fingerprints; the first tells their length and leaves the buffer as it is. */
 typedef struct QX_RecordUpdaterParam
 {
     uint32_t dwSize;
@@ -556,7 +562,8 @@ typedef struct QX_RecordUpdaterParam
 } QX_RecordUpdaterParam;
 QX_SIZE(QX_RecordUpdaterParam, 24);
 
-/* Searching a record set. */
+/* Searching a record set. The times of a search are the host's local time, but events and records have UTC: convert
+ * them before you ask for all records since an event. */
 
 typedef struct QX_FindRecordParam
 {

@@ -129,7 +129,7 @@ enum
     QX_ARM_PROFILE_RIGHT_NOW = 4
 };
 
-/* QX_CONTROL_SET_ARM_MODE_EX */
+/* QX_CONTROL_SET_ARM_MODE_EX; also after FALSE the panel may be armed */
 typedef struct QX_SetArmModeExParam
 {
     uint32_t dwSize;

@@ -32,7 +32,8 @@ typedef struct QX_SetupConfigParam
 } QX_SetupConfigParam;
 QX_SIZE(QX_SetupConfigParam, 32);
 
-/* What the device reports about a new table; several may be set. */
+/* What the device reports about a new table, also when the call succeeds; several may be set. With one of the last
+ * three it has refused the table or could not save it. */
 enum
 {
     QX_CONFIG_NEED_RESTART = 0x01,
@@ -52,7 +53,7 @@ QX_SIZE(QX_SetupConfigResult, 8);
 typedef struct QX_RestoreConfigParam
 {
     uint32_t dwSize;
-    const char* pszNames; /* joined by && */
+    const char* pszNames; /* joined by &&; NULL: deletes the whole configuration */
 } QX_RestoreConfigParam;
 QX_SIZE(QX_RestoreConfigParam, 16);
 

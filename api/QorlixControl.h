@@ -21,7 +21,7 @@ enum
     QX_CONTROL_CLEAR_LOG = 9,                    /* no record */
     QX_CONTROL_SET_ARM_MODE = 10,                /* QX_SetArmModeParam */
     QX_CONTROL_SET_BYPASS_MODE = 11,             /* QX_SetBypassModeParam */
-    QX_CONTROL_INSERT_RECORD = 12,               /* QX_RecordUpdaterParam; result: nRecNo */
+    QX_CONTROL_INSERT_RECORD = 12,               /* QX_RecordUpdaterParam; result (required): nRecNo */
     QX_CONTROL_UPDATE_RECORD = 13,               /* QX_RecordUpdaterParam */
     QX_CONTROL_REMOVE_RECORD = 14,               /* QX_RecordUpdaterParam */
     QX_CONTROL_CLEAR_RECORD_SET = 15,            /* QX_RecordUpdaterParam */
@@ -29,7 +29,7 @@ enum
     QX_CONTROL_SET_SUBSYSTEM_ACTIVE = 17,        /* QX_SubSystemActiveParam */
     QX_CONTROL_SET_ALARM_OUT = 18,               /* QX_AlarmOutParam */
     QX_CONTROL_REFUSE_TALK = 19,                 /* QX_TalkRefuseParam */
-    QX_CONTROL_SILENT_ALARM = 20,                /* no record */
+    QX_CONTROL_SILENT_ALARM = 20,                /* no record; raises an alarm without a bell */
     QX_CONTROL_INSERT_RECORD_EX = 21,            /* QX_RecordUpdaterParam; result: nRecNo; sends the fingerprints too */
     QX_CONTROL_UPDATE_RECORD_EX = 22,            /* QX_RecordUpdaterParam; sends the fingerprints too */
     QX_CONTROL_CAPTURE_FINGERPRINT = 23,         /* QX_CaptureFingerprintParam */

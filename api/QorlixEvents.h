@@ -37,7 +37,8 @@ typedef void (*QX_EventCallback)(QX_HANDLE hSession, const char* szCode, const Q
 typedef struct QX_EventCodeFilter
 {
     uint32_t dwSize;
-    char szCodes[1024]; /* event names joined by "&&", or "All" */
+    /* "All" alone, or event names as this header writes them, joined by "&&". Others are left out, and logged once. */
+    char szCodes[1024];
 } QX_EventCodeFilter;
 QX_SIZE(QX_EventCodeFilter, 1028);
 
@@ -64,8 +65,9 @@ QX_SIZE(QX_ConfirmEventParam, 24);
  * The events' records. Above each stand the names of the events that bring it; "HumanTumbleInside", "DisableLockIn"
  * and "DisableLockOut" bring a plain QX_TimeInfo, "VideoMotion", "VideoLoss", "VideoBlind" and "RecordFailure" none.
  *
- * nIndex is the index of the event: the alarm input, door or channel. stuUTC is the device's time of the event as UTC;
- * If the device sends stuRealUTC, bRealUTC is 1. Records without dwSize never change their size.
+ * nIndex is the index of the event: the alarm input, door or channel. stuUTC is the device's time of the event. If
+ * bRealUTC is 1, use stuRealUTC instead: such a device may have its local time in stuUTC. Records without dwSize never
+ * change their size.
  */
 
 /* "AlarmExtended", "Emergency", "BatteryLowPower", "IPConflict", "MacConflict", "AlarmInputSourceSignal", "AlarmClear",

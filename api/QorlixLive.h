@@ -24,7 +24,16 @@ typedef struct QX_RealPlayUrl
 } QX_RealPlayUrl;
 QX_SIZE(QX_RealPlayUrl, 260);
 
-/* The result is not read. nDataType is 0. */
+/* pData is a frame as the device sends it, normally in the format "KTAV". Its numbers are little-endian:
+ *
+ *   offset   bytes
+ *   0        4       "KTAV"
+ *   4        1       0xFD: key frame; 0xFC, 0xFE: other picture; 0xF0: sound
+ *   12       4       length of the whole frame
+ *   22       1       length n of the details that follow
+ *   24 + n           the picture or sound; 8 more bytes end the frame
+ *
+ * The result is not read. nDataType is 0. */
 typedef int32_t (*QX_RealDataCallback)(QX_HANDLE hPlay, const char* pData, int32_t nLength, int32_t nDataType,
                                        uint64_t dwUser);
 

@@ -17,7 +17,7 @@ QX_SIZE(QX_LogQueryCondition, 200);
 typedef struct QX_LogDetailInfo
 {
     uint32_t dwSize;
-    char szDetail[1024]; /* JSON text */
+    char szDetail[1024]; /* JSON text; cut if it is longer, and then no valid JSON */
 } QX_LogDetailInfo;
 QX_SIZE(QX_LogDetailInfo, 1028);
 

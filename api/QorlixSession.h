@@ -27,7 +27,7 @@ typedef struct QX_LogSettings
     BOOL bFileNum;
     uint32_t nFileNum; /* 10 */
     BOOL bOutput;
-    uint32_t emOutput; /* QX_LOG_TO_… */
+    uint32_t emOutput; /* QX_LOG_TO_…; that to the file */
 } QX_LogSettings;
 QX_SIZE(QX_LogSettings, 292);
 
@@ -45,8 +45,11 @@ typedef struct QX_NetworkParam
 QX_SIZE(QX_NetworkParam, 24);
 
 /* bConnected is FALSE when the connection is lost, or the device has ended the session: at once when it closes the
- * connection, after a minute when it falls silent. It is TRUE when the session is logged in again. One callback serves
- * all sessions: each successful QX_Login and each QX_StartLogin replaces it, even with NULL. */
+ * connection, after a minute when it falls silent. It is TRUE when the session is logged in again and its subscriptions
+ * are restored. Another device may have the address by then: compare the serial number (QX_STATE_DEVICE_IDENTITY).
+ *
+ * One callback serves all sessions: each successful QX_Login and each QX_StartLogin replaces it, even with NULL. It and
+ * its dwUser are used until QX_Cleanup, also when the session that they came with has ended. */
 typedef void (*QX_DisconnectCallback)(QX_HANDLE hSession, BOOL bConnected, const char* pszAddress, int32_t nPort,
                                       uint64_t dwUser);
 

@@ -51,9 +51,9 @@ QX_SIZE(QX_StateQueryParam, 16);
 typedef struct QX_StateQueryInfo
 {
     uint32_t dwSize;
-    void* pBuffer;       /* the record or array of the type, dwSize set in each */
-    int32_t nBufferSize; /* bytes */
-    int32_t nReturnedLength;
+    void* pBuffer;           /* the record or array of the type, dwSize set in each */
+    int32_t nBufferSize;     /* bytes */
+    int32_t nReturnedLength; /* bytes; if the array is full, there may be more records */
 } QX_StateQueryInfo;
 QX_SIZE(QX_StateQueryInfo, 24);
 
@@ -73,7 +73,7 @@ QX_SIZE(QX_DeviceIdentityInfo, 420);
 typedef struct QX_AudioFormatInfo
 {
     uint32_t dwSize;
-    int32_t emCompression; /* QX_AUDIO_… */
+    int32_t emCompression; /* QX_AUDIO_…; 0 also for a format that has no name there */
     int32_t nFrequency;    /* Hz */
     int32_t nDepth;        /* bits per sample */
     int32_t nPacketPeriod; /* milliseconds */
@@ -109,7 +109,7 @@ typedef struct QX_ChannelCountInfo
 {
     uint32_t dwSize;
     int32_t nVideoInputNum;
-    int32_t nFurtherNums[2]; /* the last two of QX_LoginResult */
+    int32_t nFurtherNums[2]; /* always 0 */
 } QX_ChannelCountInfo;
 QX_SIZE(QX_ChannelCountInfo, 16);
 

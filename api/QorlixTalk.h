@@ -66,7 +66,8 @@ enum
 {
     QX_DEVICE_MODE_TALK_WITH_DECODER = 0, /* the library opens its own decoder for the talk */
     QX_DEVICE_MODE_TALK_DATA_ONLY = 1,
-    QX_DEVICE_MODE_TALK_AUDIO_FORMAT = 2, /* QX_TalkAudioFormat; a talk needs QX_AUDIO_PCM */
+    /* QX_TalkAudioFormat; a talk needs QX_AUDIO_PCM. Set it before a talk: else the device is told 0 Hz. */
+    QX_DEVICE_MODE_TALK_AUDIO_FORMAT = 2,
     QX_DEVICE_MODE_TALK_VIDEO_FORMAT = 3, /* QX_TalkVideoFormat */
     QX_DEVICE_MODE_BROADCAST_ADDRESS = 4  /* QX_BroadcastAddressParam */
 };
@@ -74,8 +75,8 @@ enum
 enum
 {
     QX_TALK_DATA_STATE = 0, /* the talk's state has changed; pData is an int32_t 1 */
-    QX_TALK_DATA_AUDIO = 2,
-    QX_TALK_DATA_VIDEO = 3
+    QX_TALK_DATA_AUDIO = 2, /* a frame, see QX_RealDataCallback; its samples begin at offset 36 */
+    QX_TALK_DATA_VIDEO = 3  /* likewise */
 };
 
 /* emDataType: QX_TALK_DATA_… */
@@ -88,8 +89,9 @@ typedef struct QX_TalkStartParam
     int32_t nChannel;
     char szReserved[2][64];
     char szMediaAddress[48]; /* where the device sends to; empty for the address of the session */
-    int32_t
-        nAudioPort; /* local port; video uses the next one. If it is in use, QX_SendTalkData fails with QX_ERROR_SEND */
+    /* The local port; video uses the next one. With 0, the device is not told where to send to. If the port is in use,
+     * QX_SendTalkData fails with QX_ERROR_SEND. */
+    int32_t nAudioPort;
     QX_TalkDataCallback cbTalkData;
     uint64_t dwUser;
     int32_t nWaitTime; /* milliseconds */
@@ -97,11 +99,12 @@ typedef struct QX_TalkStartParam
 } QX_TalkStartParam;
 QX_SIZE(QX_TalkStartParam, 224);
 
+/* Sent at once, as one packet: the application keeps the pace of the sound. */
 typedef struct QX_TalkDataParam
 {
     uint32_t dwSize;
     const char* pData;
-    int32_t nLength;
+    int32_t nLength; /* up to 65495 */
 } QX_TalkDataParam;
 QX_SIZE(QX_TalkDataParam, 24);
 

@@ -82,7 +82,8 @@ typedef struct QX_ActiveUserInfo
 } QX_ActiveUserInfo;
 QX_SIZE(QX_ActiveUserInfo, 284);
 
-/* The comment of each type names what pData points to. */
+/* The comment of each type names what pData points to. Read a user or group before you modify it: a list with the count
+ * 0 takes all rights, or all channels of a right, away. */
 enum
 {
     QX_USER_ADD_GROUP = 0,       /* QX_UserGroupInfo */

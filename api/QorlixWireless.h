@@ -34,6 +34,8 @@ enum
     QX_WIRELESS_SENSE_MOBILE_SENSOR = 4
 };
 
+/* szUser has room for 7 characters: a change cuts a longer one. To keep that, send "LowRateWPAN.modify" as JSON of your
+ * own with QX_TransmitInfo. */
 typedef struct QX_WirelessDeviceInfo
 {
     uint32_t dwSize;
@@ -55,7 +57,8 @@ typedef struct QX_WirelessDeviceInfo
 } QX_WirelessDeviceInfo;
 QX_SIZE(QX_WirelessDeviceInfo, 352);
 
-/* QX_CONTROL_ADD_WIRELESS_DEVICE, QX_CONTROL_MODIFY_WIRELESS_DEVICE; both dwSize must be set */
+/* QX_CONTROL_ADD_WIRELESS_DEVICE, which does not send bEnable, emMode and szUser, and
+ * QX_CONTROL_MODIFY_WIRELESS_DEVICE, which does not send nChannel. Both dwSize must be set. */
 typedef struct QX_WirelessDeviceParam
 {
     uint32_t dwSize;

@@ -53,6 +53,7 @@ static Rates Measure(StandInRtsp& device, Count&& bytes)
     const double seconds = std::chrono::duration<double>(Clock::now() - start).count();
     const Rates rates{count / seconds / 1e9, (CpuSeconds() - cpu) / count * 1e9};
     device.Stream("");
+    device.Reachable(true);  // it is, and has stopped when it says so
     return rates;
 }
 

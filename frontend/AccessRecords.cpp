@@ -1,4 +1,5 @@
 // Opening doors, and single records of an access controller's record sets: cards, passwords, holidays.
+#include <cstring>
 #include <memory>
 
 #include "QXProtocolStack/Door.h"
@@ -35,9 +36,13 @@ constexpr int kLastRecordSet = 11;  // the last type that a device may be asked 
 class SetRecord
 {
 public:
-    SetRecord(const RecordSet& set, const void* from) : m_set(set), m_data(new uint64_t[(set.nRecordSize + 7) / 8]())
+    explicit SetRecord(const RecordSet& set) : m_set(set), m_data(new uint64_t[(set.nRecordSize + 7) / 8]())
     {
         set.init(m_data.get());
+    }
+    SetRecord(const RecordSet& set, const void* from) : SetRecord(set)
+    {
+        set.forgetLists(m_data.get());
         set.copy(from, m_data.get());
     }
     void* Data() const { return m_data.get(); }
@@ -114,7 +119,19 @@ int OperateRecord(const ControlCall& call)
     return status;
 }
 
-// The caller's record says by its number which one to read, and is then filled.
+// What a caller's record says about the one to be read: its number, and where its fingerprints go.
+static void CopyQuestion(const SetRecord& from, const SetRecord& to, int type)
+{
+    std::memcpy(to.Data(), from.Data(), offsetof(QX_HolidayInfo, nRecNo) + sizeof(int32_t));  // so all records begin
+    if (type != QX_RECORD_SET_CARD) return;
+    const auto& asked = *static_cast<const QX_AccessCardInfo*>(from.Data());
+    auto& card = *static_cast<QX_AccessCardInfo*>(to.Data());
+    card.stuFingerprint.pPacketData = asked.stuFingerprint.pPacketData;
+    card.bFingerprintEx = asked.bFingerprintEx;
+    card.stuFingerprintEx.pFingerprintData = asked.stuFingerprintEx.pFingerprintData;
+    card.stuFingerprintEx.nBufferLen = asked.stuFingerprintEx.nBufferLen;
+}
+
 static int GetRecord(StateQuery& query, bool withFingerprints)
 {
     auto* const pParam = static_cast<QX_RecordUpdaterParam*>(query.pBuffer);
@@ -125,7 +142,9 @@ static int GetRecord(StateQuery& query, bool withFingerprints)
     if (!pRecord || (withFingerprints && request.in.nRecordLen <= 0)) return QX_ERROR_PARAMETER;
     if (const int status = CheckOffered(query.device, request, query.nWaitTime)) return status;
 
-    const SetRecord record(*GetRecordSet(request.in.emRecordSetType), pRecord);
+    const RecordSet& set = *GetRecordSet(request.in.emRecordSetType);
+    const SetRecord record(set);
+    CopyQuestion(SetRecord(set, pRecord), record, request.in.emRecordSetType);
     request.in.pRecord = record.Data();
     request.in.nRecordLen = record.Size();
     CReqRecordUpdaterInstance open;

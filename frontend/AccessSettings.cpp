@@ -63,6 +63,7 @@ int CConfigFunMdl::UpdateSmartLockUser(CDevice* device, const QX_SmartLockUserIn
 int CConfigFunMdl::RemoveSmartLockUser(CDevice* device, const QX_SmartLockRemoveInfo* pIn, int nWaitTime)
 {
     if (pIn && !Covers(pIn, &QX_SmartLockRemoveInfo::nIndex)) return QX_ERROR_PARAMETER;
+    if (pIn && !*pIn->szSN && !*pIn->szCredentialHolder) return QX_ERROR_PARAMETER;
     return TellSmartLock(device, "SmartLock.removeUser", pIn, PackSmartLockRemoveUserParams, nWaitTime);
 }
 

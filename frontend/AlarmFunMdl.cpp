@@ -1,11 +1,13 @@
 #include "frontend/AlarmFunMdl.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "QXProtocolStack/Alarm.h"
 #include "QXProtocolStack/EventLog.h"
 #include "QXProtocolStack/EventManager.h"
 #include "QXProtocolStack/EventStream.h"
+#include "Utils/Log.h"
 #include "Utils/StrParse.h"
 #include "Utils/Text.h"
 #include "frontend/Include/Operation.h"
@@ -34,6 +36,7 @@ private:
     const QX_EventCallback m_callback;
     const uint64_t m_user;
     std::vector<std::string> m_codes;  // none: all
+    bool m_hasLeftOut = false;         // for the dispatcher only
 };
 
 StreamSubscription::StreamSubscription(CDevice* device, const QX_SubscribeParam& param)
@@ -83,6 +86,9 @@ void StreamSubscription::OnMessage(const char* data, int jsonLength, int binaryL
             } while (more && !dispatcher.IsHurried());
         });
     } while (more && dispatcher.RunUrgent());
+    const char* const unknown = events.LastUnknown();
+    if (unknown && IsWanted(unknown) && !std::exchange(m_hasLeftOut, true))
+        LOG_ERROR("%s sends events that are not delivered, such as %.64s", m_device->GetIp().c_str(), unknown);
 }
 
 }  // namespace

@@ -235,6 +235,7 @@ int CAlarmFunMdl::SetBypassMode(CDevice* device, const QX_SetBypassModeParam* pI
         !HasArrays(in.nExtendedNum, {in.pExtendedChannels})) {
         return QX_ERROR_HANDLE;
     }
+    if (in.nLocalNum <= 0 && in.nExtendedNum <= 0) return QX_ERROR_PARAMETER;
     return Arm(device, request, pIn, CopySetBypassModeParam, nWaitTime);
 }
 

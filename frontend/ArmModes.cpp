@@ -41,7 +41,6 @@ int CConfigFunMdl::GetSubsystemArmMode(CDevice* device, QX_SubsystemArmState* pO
     const int status = RunRequest(device, request, nWaitTime);
     if (status != QX_OK) return status;
     QX_SubsystemArmState state{sizeof(state)};
-    CopyRecord(pOut, &state);
     kt::site::ParseSubsystemArmStates(request.GetResultParams(), state);
     CopyRecord(&state, pOut);
     return QX_OK;
@@ -60,7 +59,6 @@ int CConfigFunMdl::GetDefenceArmMode(CDevice* device, const QX_DefenceArmModeQue
     const int status = RunRequest(device, request, nWaitTime);
     if (status != QX_OK) return status;
     QX_DefenceArmState state{sizeof(state)};
-    CopyRecord(pOut, &state);
     kt::site::ParseDefenceArmModeStates(request.GetResultParams(), state);
     CopyRecord(&state, pOut);
     return QX_OK;

@@ -189,6 +189,12 @@ bool CDevice::SetSecureKeys(const SecureKeyMaterial& keys)
     return true;
 }
 
+std::atomic<uint64_t>& CDevice::LastInstance(const std::string& service)
+{
+    const std::lock_guard lock(m_stateMutex);
+    return m_instances[service];
+}
+
 unsigned CDevice::TakeReceivedBytes()
 {
     const unsigned received = m_received.exchange(0);

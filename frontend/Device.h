@@ -106,6 +106,11 @@ public:
     // Returns them, and remembers them unless the login in which they were asked for (GetLoginCount) is over.
     Names SetNames(const std::string& key, std::vector<std::string> names, unsigned login);
 
+    // The last instance that the device has given of a service. Some devices give the same one to all who ask: what a
+    // late answer brings may be in use.
+    std::atomic<uint64_t>& LastInstance(const std::string& service);
+    static uint64_t InstanceKey(unsigned login, unsigned id) { return uint64_t{login} << 32 | id; }
+
     unsigned TakeReceivedBytes();  // since the last call, which also starts the count
 
     // ---- For the device module ----
@@ -211,6 +216,7 @@ private:
     QX_LoginResult m_result{sizeof(QX_LoginResult)};
     TalkSettings m_talk;
     std::map<std::string, Names> m_names;
+    std::map<std::string, std::atomic<uint64_t>> m_instances;
     SecureKeyMaterial m_secureKeys;
     std::vector<std::unique_ptr<CTcpSocket>> m_spares;
 

@@ -143,11 +143,12 @@ int CFileManagerMdl::GetFileList(CDevice* device, const QX_FileDirectoryParam* p
 int CFileManagerMdl::RemoveRemoteFiles(CDevice* device, const QX_RemoveFilesParam* pIn, QX_SizeOnlyRecord* pOut,
                                        int nWaitTime)
 {
-    if (!Holds(pIn, &QX_RemoveFilesParam::nFileNum) || !IsGiven(pOut)) return QX_ERROR_PARAMETER;
+    if (!Holds(pIn, &QX_RemoveFilesParam::nFileNum) || pIn->nFileNum <= 0 || !IsGiven(pOut)) return QX_ERROR_PARAMETER;
     CReqFileManagerRemove request;
     CopyRemoveFilesParam(pIn, &request.in);
     const auto& [size, names, count] = request.in;
-    if (count > 0 && (!names || std::find(names, names + count, nullptr) != names + count)) return QX_ERROR_PARAMETER;
+    if (!names || std::find(names, names + count, nullptr) != names + count) return QX_ERROR_PARAMETER;
+    if (std::none_of(names, names + count, [](const char* name) { return *name; })) return QX_ERROR_PARAMETER;
     if (const int status = CheckOffered(device, request, nWaitTime)) return status;
     const RemoteInstance instance(device, kService, nWaitTime);
     return instance ? RunRequest(device, request, nWaitTime, instance.Id()) : instance.Status();

@@ -27,9 +27,10 @@ static int SetTimeSchedule(CDevice* device, const QX_CabinLedTimeScheduleParam* 
     using T = QX_CabinLedTimeScheduleParam;
     T schedule{sizeof(schedule)};
     CopyRecord(pIn, &schedule);
+    const uint32_t given = WholeEntries(*pIn, &T::stuSections);
+    if (given == 0) return QX_ERROR_PARAMETER;  // it would delete the schedule
     // A section that the record holds only in part would end at midnight.
-    std::fill(schedule.stuSections + WholeEntries(*pIn, &T::stuSections), std::end(schedule.stuSections),
-              QX_TimeSection{});
+    std::fill(schedule.stuSections + given, std::end(schedule.stuSections), QX_TimeSection{});
     return Tell(device, "CabinLed.setTimeSchedule", &schedule, PackCabinLedTimeSchedule, waitTime);
 }
 

@@ -10,7 +10,7 @@
 namespace QX_QORLIX {
 namespace {
 
-// Without an instance the device still takes the request.
+// A device that refuses an instance still takes the request.
 int RunPlayback(const ControlCall& call, IPDU& request)
 {
     if (const int status = CheckOffered(call.device, request, call.nWaitTime)) return status;
@@ -70,6 +70,7 @@ int UpdateSpeakFiles(const ControlCall& call)
     const auto* const pParam = call.Param<QX_SpeakFileList>();
     if (!pParam) return QX_ERROR_PARAMETER;
     if (int32_t(pParam->dwSize) <= 0 || !IsWhole(*pParam)) return QX_ERROR_RECORD_SIZE;
+    if (!Holds(pParam, &QX_SpeakFileList::nFileNum) || pParam->nFileNum == 0) return QX_ERROR_PARAMETER;
     CReqSpeakUpdateFiles request;
     if (const int status = CheckOffered(call.device, request, call.nWaitTime)) return status;
     CopySpeakFileList(pParam, &request.in);

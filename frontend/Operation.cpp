@@ -60,9 +60,10 @@ void DestroyWhenLate(CDevice* device, IPDU& open, const std::string& service)
 {
     const unsigned login = device->GetLoginCount();
     // The session holds this until the answer comes, so this must not hold the session.
-    open.whenLate = [=](const RequestInfo&, const char* text, int length) {
+    open.whenLate = [=, &last = device->LastInstance(service)](const RequestInfo&, const char* text, int length) {
         InstanceRequest opened("");
-        if (opened.Deserialize(text, length) == QX_OK) Destroy(device, service, login, opened.GetObject());
+        if (opened.Deserialize(text, length) == QX_OK && last != CDevice::InstanceKey(login, opened.GetObject()))
+            Destroy(device, service, login, opened.GetObject());
     };
 }
 
@@ -83,11 +84,15 @@ void RemoteInstance::Open(IPDU& open, int waitTime)
 {
     DestroyWhenLate(m_device, open, m_service);
     m_status = RunRequest(m_device, open, waitTime);
-    if (m_status == QX_OK) m_id = open.GetObject();
+    if (m_status != QX_OK) return;
+    m_id = open.GetObject();
+    m_device->LastInstance(m_service) = CDevice::InstanceKey(m_login, m_id);
 }
 
 RemoteInstance::~RemoteInstance()
 {
+    uint64_t mine = CDevice::InstanceKey(m_login, m_id);
+    if (m_id != 0) m_device->LastInstance(m_service).compare_exchange_strong(mine, 0);
     Destroy(m_device, m_service, m_login, m_id);
 }
 

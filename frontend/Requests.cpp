@@ -214,7 +214,7 @@ int CDeviceFunMdl::SendAndCopyAnswer(CDevice* device, IPDU& request, char* buffe
 {
     if (size <= 0 || !buffer) return QX_ERROR_PARAMETER;
     const Terms terms{waitTime, Binary(binary, binaryLength), false, size_t(size)};
-    return Exchange(device, request, terms, [&](const Answer& answer) {
+    return Exchange(device, request, terms, [&](const Answer& answer) -> int {
         const int status = request.DeserializeWithBinary(answer.data.c_str(), answer.jsonLength, answer.binaryLength);
         if (status != QX_OK) return status;
         std::memset(buffer, 0, size);
@@ -229,7 +229,7 @@ int CDeviceFunMdl::SendAndCopyBinary(CDevice* device, IPDU& request, char* buffe
 {
     if (size < 0 || (size > 0 && !buffer)) return QX_ERROR_PARAMETER;
     const Terms terms{waitTime, Binary(binary, binaryLength), false, size_t(size)};
-    return Exchange(device, request, terms, [&](const Answer& answer) {
+    return Exchange(device, request, terms, [&](const Answer& answer) -> int {
         const int status = request.Deserialize(answer.data.c_str(), answer.jsonLength);
         if (status < 0) return status;
         const size_t count = size > 0 ? answer.data.copy(buffer, size, answer.jsonLength) : 0;

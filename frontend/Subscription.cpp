@@ -105,6 +105,8 @@ void Subscription::OpenAgain(unsigned login)
     DestroyWhenLate(m_device.get(), *open, m_service);
     Stamp(m_device.get(), *open);
     const auto done = [=, self = shared_from_this()](int status, IPDU& opened) {
+        if (status == QX_OK)
+            self->m_device->LastInstance(self->m_service) = CDevice::InstanceKey(login, opened.GetObject());
         if (status != QX_OK || !KTTools::Guarded(kRestoring, [&] { self->AttachAgain(login, opened.GetObject()); }))
             self->Retry(login);
     };

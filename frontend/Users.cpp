@@ -59,6 +59,7 @@ int Delete(CDevice* device, const void* pData, Ask ask, int waitTime)
 {
     Request request;
     request.in.value = static_cast<const char*>(pData);
+    if (!*request.in.value) return QX_ERROR_PARAMETER;
     return RunUserManager(device, request, ask, waitTime);
 }
 

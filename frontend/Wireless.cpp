@@ -123,7 +123,8 @@ int RemoveWirelessDevice(const ControlCall& call)
     CReqLowRateWPANRemove request;
     const auto* const pParam = call.Param<QX_WirelessDeviceRemoveParam>();
     CopyWirelessDeviceRemoveParam(pParam, &request.in);
-    return Change(call, request, Holds(pParam, &QX_WirelessDeviceRemoveParam::nID));
+    const bool namesOne = request.in.nID != 0 || request.in.szSN[0];
+    return Change(call, request, Holds(pParam, &QX_WirelessDeviceRemoveParam::nID) && namesOne);
 }
 
 int RemoveAllWirelessDevices(const ControlCall& call)
@@ -230,7 +231,7 @@ int CConfigFunMdl::QueryWPANConfig(CDevice* device, int emType, const char* pszS
         return LOG_FAIL(QX_ERROR_PARAMETER, "Error output count.  nCntnCfgCnt=%u, expected count=%u", modes.Count(),
                         count);
     }
-    for (uint32_t i = 0; i < count; ++i) {
+    for (uint32_t i = 0; i < modes.Count(); ++i) {
         int32_t mode = 0;
         Names name{mode, kWorkModes};
         Read(table[i]["Mode"], name);
@@ -249,7 +250,9 @@ int CConfigFunMdl::SetupWPANConfig(CDevice* device, int emType, const char* pszS
     for (uint32_t i = 0; i < modes.Count(); ++i) {
         int32_t mode;
         std::memcpy(&mode, modes.Mode(i), sizeof(mode));
-        Write(params["table"][i]["Mode"], Names{mode, kWorkModes, 0, ZeroIsEmpty});
+        params["table"][i] = Value(objectValue);
+        // A mode without a name stays as the lock has it.
+        Io::Writer(params["table"][i])("Mode", Names{mode, kWorkModes, 0, ZeroIsEmpty | ElseNothing});
     }
     JsonReqRes request("LowRateWPANConfig.setconfig");
     request.SetParams(params);
@@ -276,12 +279,7 @@ static int GetSmartLockCaps(CDevice* device, const QX_WirelessCapsParam* pIn, QX
     CopyRecord(pIn, &request.in);
     const int status = RunRequest(device, request, waitTime, network.Id());
     if (status != QX_OK) return LOG_FAIL(status, "Get Caps fail");
-    // Entries after the returned ones keep the caller's values.
-    QX_WirelessCapsInfo caps{sizeof(caps)};
-    CopyRecord(pOut, &caps);
-    caps.nSmartLockerNum = request.out.nSmartLockerNum;
-    std::copy_n(request.out.stuSmartLockers, caps.nSmartLockerNum, caps.stuSmartLockers);
-    CopyRecord(&caps, pOut);
+    CopyRecord(&request.out, pOut);
     return QX_OK;
 }
 

@@ -92,7 +92,8 @@ int CheckRecords(const void* pIn, const void* pOut);
 // For operations that return a handle: 0, with the error for QX_GetLastError.
 QX_HANDLE NoHandle(int error);
 
-// If the device answers `open` only after its time-out, the new instance is closed by "service.destroy".
+// If the device answers `open` only after its time-out, the new instance is closed by "service.destroy", unless it is
+// the one that a later call works on.
 void DestroyWhenLate(CDevice* device, IPDU& open, const std::string& service);
 
 // A service of the device, opened for one operation and closed on every path.

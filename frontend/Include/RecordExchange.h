@@ -35,7 +35,6 @@ template <class Out>
 int ParseAnswer(JsonReqRes& request, Out* pOut, Parser<Out> parse)
 {
     const auto out = MakeRecord<Out>();
-    CopyRecord(pOut, out.get());
     const bool read = parse(request.GetResultParams(), out.get());
     CopyRecord(out.get(), pOut);
     return read ? QX_OK : QX_ERROR_PARSE;

@@ -29,6 +29,7 @@ void Fields(Io& io, QX_CabinLedTimeScheduleParam& schedule)
 {
     if (io.reads) return;
     io("index", schedule.nIndex);
+    io.Out()["TimeSection"] = Value(arrayValue);  // also an empty one: without it the old schedule would go on
     for (const QX_TimeSection& section : schedule.stuSections) {
         if (section.bEnable <= 0) continue;
         Value text;

@@ -288,6 +288,27 @@ TEST(Fields, TestNumbersStrictlyOrLeniently)
     EXPECT_TRUE(io.Has("a") && !io.Has("a", arrayValue) && io.HasElements("b", 2, 2) && !io.HasElements("b", 3));
 }
 
+TEST(Fields, CutATextBehindAWholeCharacter)
+{
+    const struct
+    {
+        const char *told, *kept;
+    } cases[] = {
+        {"abcde\xc3\xa9", "abcde\xc3\xa9"},
+        {"abcdef\xc3\xa9", "abcdef"},
+        {"abcd\xe4\xb8\xad", "abcd\xe4\xb8\xad"},
+        {"abcde\xe4\xb8\xad", "abcde"},
+        {"abcd\xf0\x9f\x94\x91", "abcd"},
+        {"ab\xc3\xa9xyz12", "ab\xc3\xa9xyz"},
+        {"abc\xe9", "abc\xe9"},  // not cut: as the device has it
+    };
+    for (const auto& c : cases) {
+        char text[8];
+        Read(Value(c.told), text);
+        EXPECT_STREQ(text, c.kept);
+    }
+}
+
 TEST(Fields, KeepTheLimitsOfVectorsAndStrings)
 {
     std::vector<int32_t> numbers;

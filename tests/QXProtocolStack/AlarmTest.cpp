@@ -192,11 +192,12 @@ TEST(Alarm, ReadsBypassModes)
         int status, first, second, extended;
     } cases[] = {
         {R"({"result":false,"params":{"modes":{"Local":["Normal"]}}})", -1, 9, 9, 9},
-        {R"({"result":true})", 0, 9, 9, 9},
-        {R"({"result":true,"params":{"modes":{"Local":"Bypass"}}})", 0, 9, 9, 9},
-        {R"({"result":true,"params":{"modes":{"Local":["bypass"]}}})", 0, 1, 0, 9},
-        {R"({"result":true,"params":{"modes":{"Local":["Normal","Isolated","Normal"],"Extended":[true]}}})", 0, 2, 3,
-         0},
+        {R"({"result":true,"params":{"modes":{"Local":["Normal","Isolated","Normal"],"Extended":["Normal"]}}})", 0, 2,
+         3, 2},
+        {R"({"result":true,"params":{"modes":{"Local":["bypass"]}}})", 0, 1, 0, 0},  // of another panel
+        {R"({"result":true,"params":{"modes":{"Local":"Bypass","Extended":[true]}}})", 0, 0, 0, 0},
+        {R"({"result":true,"params":{"modes":{"Local":["Normal","Normal"]}}})", 0, 2, 2, 0},
+        {R"({"result":true})", 0, 0, 0, 0},
     };
     for (const auto& test : cases) {
         EXPECT_EQ(Receive(bypass, test.answer), test.status) << test.answer;
@@ -224,8 +225,8 @@ TEST(Alarm, ReadsChannelStates)
     query.in = {sizeof(query.in), 0};
     query.in.nInputCapacity = 3;
     query.in.pInputStates = inputs;
-    query.in.nBellNum = 5;
-    query.in.nOutputCapacity = 2;  // but no array
+    query.in.nBellNum = query.in.nExtendedOutputNum = 5;  // of another panel
+    query.in.nOutputCapacity = 2;                         // but no array
     query.in.nExtendedInputCapacity = 1;
     query.in.pExtendedInputStates = states;
     query.in.pExtendedInputChannels = channels;
@@ -233,16 +234,16 @@ TEST(Alarm, ReadsChannelStates)
     EXPECT_EQ(Receive(query, R"({"result":true,"params":{}})"), -1);
     EXPECT_EQ(inputs[0], 9);
     EXPECT_EQ(Receive(query, R"({"result":true,"params":{"states":{"In":[true,false,1,0,7],"Out":[true,true,true],)"
-                             R"("ExIn":[null,true,null,false],"ExOut":[null,true]}}})"),
+                             R"("ExIn":[null,true,null,false]}}})"),
               0);
     EXPECT_EQ(query.in.nInputNum, 5);
     EXPECT_EQ(std::vector<int>(inputs, inputs + 3), (std::vector<int>{1, 0, 1}));
     EXPECT_EQ(query.in.nOutputNum, 3);
-    EXPECT_EQ(query.in.nBellNum, 5);
+    EXPECT_EQ(query.in.nBellNum, 0);
     EXPECT_EQ(query.in.nExtendedInputNum, 2);
     EXPECT_EQ(std::vector<int>(states, states + 2), (std::vector<int>{1, 9}));
     EXPECT_EQ(std::vector<int>(channels, channels + 2), (std::vector<int>{1, 9}));
-    EXPECT_EQ(query.in.nExtendedOutputNum, 1);
+    EXPECT_EQ(query.in.nExtendedOutputNum, 0);
     ExpectSturdy<CReqAlarmGetChannelsState>(
         R"({"result":true,"params":{"states":{"In":[true],"Bell":[false],"ExIn":[null,true]}}})");
 }
@@ -258,7 +259,7 @@ TEST(Alarm, ReadsActivatedAreas)
         R"({"result":true,"params":{"defenceAreas":[{"Channel":5,"ActivationTime":2200000000},{},{"Channel":6}]}})";
     EXPECT_EQ(Receive(query, answer), 0);
     EXPECT_EQ(query.in.nLocalNum, 3);
-    EXPECT_EQ(query.in.nExtendedNum, 4);
+    EXPECT_EQ(query.in.nExtendedNum, 0);  // what it told of another panel
     EXPECT_EQ(local[0].nChannel, 5);
     EXPECT_EQ(local[0].stuActivationTime.nYear, 2039);
     EXPECT_EQ(local[0].stuActivationTime.nSecond, 40);

@@ -72,7 +72,7 @@ TEST(ExAlarm, ListsChannels)
     CopyExAlarmChannelsInfo(&info, &query.in);
     EXPECT_EQ(Receive(query, R"({"result":true,"params":{}})"), -1);
     EXPECT_EQ(Receive(query, R"({"result":true,"params":{"in":{}}})"), 0);
-    EXPECT_EQ(query.in.nInputNum, 9);
+    EXPECT_EQ(query.in.nInputNum, 0);
     EXPECT_EQ(query.in.nOutputNum, 0);
 
     const std::string answer = R"({"result":true,"params":{"in":[null,{"ExAlarmBox":1,"Channel":2,"Name":")" +

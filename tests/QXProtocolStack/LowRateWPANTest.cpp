@@ -43,11 +43,12 @@ TEST(LowRateWPAN, ChangesTheList)
 
     modify.in.stuDevice.bEnable = 2;
     modify.in.stuDevice.emType = QX_WIRELESS_DEVICE_SMART_LOCK;
-    modify.in.stuDevice.emMode = 5;
-    const std::string sent = Sent(modify);
-    for (const char* member : {"\"Enable\" : false", "\"Type\" : \"\"", "\"Mode\" : \"\""}) {
-        EXPECT_NE(sent.find(member), std::string::npos) << sent;
-    }
+    EXPECT_NE(Sent(modify).find(R"("Enable" : false)"), std::string::npos);
+    EXPECT_NE(Sent(modify).find(R"("Type" : "SmartLock")"), std::string::npos);
+    // What it does not know, such as a newer detector, keeps what it is.
+    modify.in.stuDevice.emType = modify.in.stuDevice.emSenseMethod = modify.in.stuDevice.emMode = 0;
+    for (const char* member : {"Type", "SenseMethod", "Mode"})
+        EXPECT_EQ(Sent(modify).find(member), std::string::npos) << Sent(modify);
 
     CReqLowRateWPANRemove remove;
     const QX_WirelessDeviceRemoveParam gone{sizeof(gone), 0x100000002, "SN1"};

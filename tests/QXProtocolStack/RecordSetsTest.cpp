@@ -62,12 +62,25 @@ TEST(RecordSets, CardsHaveShortAndLongLists)
     EXPECT_EQ(sent["Doors"].size(), 40u);
     EXPECT_EQ(sent["TimeSections"].size(), 1u);
     EXPECT_EQ(sent["ValidDateEnd"].asString(), "00000000 000000");
-    for (const char* none : {"CardType", "TestItems", "RecNo"}) EXPECT_FALSE(sent.isMember(none)) << none;
+    for (const char* none : {"CardStatus", "CardType", "TestItems", "RecNo"}) EXPECT_FALSE(sent.isMember(none)) << none;
     card->bDoorsEx = 0;
     card->nTimeSectionNum = -1;
     const Value shorter = Parse(Written(*card));
     EXPECT_EQ(shorter["Doors"].size(), 32u);
     EXPECT_FALSE(shorter.isMember("TimeSections"));
+}
+
+TEST(RecordSets, LongListsOfCardsAndPasswordsAreSentWhole)
+{
+    const auto sent = [](auto record, const std::string& told) {
+        Read(Parse(told), *record);
+        return Parse(Written(*record));
+    };
+    for (const std::string list : {"Doors", "TimeSections"}) {
+        const std::string told = "{\"" + list + "\":" + ListTo(40) + "}";
+        EXPECT_EQ(sent(MakeRecord<QX_AccessCardInfo>(), told)[list].size(), 40u);
+        EXPECT_EQ(sent(MakeRecord<QX_AccessPasswordInfo>(), told)[list].size(), 40u);
+    }
 }
 
 TEST(RecordSets, FingerprintLengthsStayWithinRange)
@@ -150,12 +163,14 @@ TEST(RecordSets, CopiesWhatBothSidesKnow)
     EXPECT_EQ(to->nDoorsEx[127], 5);
     EXPECT_EQ(to->nTimeSectionNumEx, 0);
 
-    // A time without a size gets nothing, but announcements have always been copied as a whole.
+    // Times without a size are copied too: what was in them before may be another person's.
     const QX_TimeInfo time{sizeof(time), 2024, 1, 2, 3, 4, 5, 0};
     const QX_HolidayInfo holiday{sizeof(holiday), 0, 0, {}, time, time, 1, "h"};
     QX_HolidayInfo holidayTo{sizeof(holidayTo)};
     CopyHolidayInfo(&holiday, &holidayTo);
-    EXPECT_EQ(holidayTo.stuDateEnd.nYear, 0);
+    EXPECT_EQ(holidayTo.stuDateEnd.nYear, 2024);
+    EXPECT_EQ(holidayTo.stuDateEnd.dwSize, 0u);
+    holidayTo.stuDateEnd = {};
     EXPECT_STREQ(holidayTo.szHolidayNo, "h");
     const QX_AnnouncementInfo news{sizeof(news), 0, time};
     QX_AnnouncementInfo newsTo{sizeof(newsTo)};

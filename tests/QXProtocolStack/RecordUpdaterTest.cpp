@@ -61,6 +61,7 @@ TEST(RecordUpdater, ReadsFingerprints)
                        {1, room, 1000, 401, QX_ERROR_ANSWER},
                        {1, nullptr, 1000, 400, QX_ERROR_PARAMETER},
                        {0, room, 1000, 400, QX_ERROR_PARAMETER},
+                       {1, room, 1000, 0, QX_ERROR_ANSWER},
                        {0, nullptr, 0, 0, 0}};
     for (const auto& [ex, data, bufferLen, received, status] : cases) {
         memset(room, 0, sizeof(room));

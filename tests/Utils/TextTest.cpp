@@ -6,6 +6,7 @@
 #include <cstring>
 #include <memory>
 
+#include "Utils/TextFields.h"
 #include "tests/Locale.h"
 
 using namespace Qorlix::Utils;
@@ -79,7 +80,20 @@ TEST(Text, CopiesStayInTheirBuffer)
     EXPECT_EQ(copy([](char* b) { EXPECT_EQ(CopyBytesLimited("a\0cdefghij", 10, b, 4), 3); }), "a\0c#####"s);
     EXPECT_EQ(copy([](char* b) { CopyStringToBuffer("abcdef", b, 4); }), "abc#####");
     EXPECT_EQ(copy([](char* b) { CopyStringToBuffer("abc", b, 8); }), "abc#####");
+    EXPECT_EQ(copy([](char* b) { CopyStringToBuffer("abc\xc3\xa9", b, 5); }), "abc\0####"s);
+    EXPECT_EQ(copy([](char* b) { CopyStringToBuffer("abc\xc3\xa9", b, 6); }), "abc\xc3\xa9###");
+    EXPECT_EQ(copy([](char* b) { CopyStringToBuffer("\xc3\xa9", b, 1); }), "########");
+    EXPECT_EQ(copy([](char* b) { CopyTextToBuffer("abc\xc3\xa9", b, 5); }), "abc\0\0###"s);
     EXPECT_EQ(copy([](char* b) { CopyBytesTo(b, memcpy(b + 1, "abcd", 4), 4); }), "abcdd###");
+}
+
+TEST(Text, KnowsTheCutTwinOfALongOne)
+{
+    char cut[5], whole[8] = "abc\xc3\xa9";
+    StoreText(whole, cut);
+    EXPECT_TRUE(IsCut(cut, whole));
+    EXPECT_FALSE(IsCut("abd", whole));
+    EXPECT_FALSE(IsCut("abc", "abc\0xy"));
 }
 
 TEST(Text, CutsAtSeparator)

@@ -1,4 +1,8 @@
+#include <unistd.h>
+
 #include <atomic>
+#include <cstdio>
+#include <fstream>
 #include <thread>
 
 #include "tests/api/LoggedIn.h"
@@ -114,6 +118,25 @@ TEST_F(Subscriptions, FilterWholeNames)
     ASSERT_EQ(heard.size(), 2u);
     EXPECT_EQ(heard[0].code, "IgnoreInvite");
     EXPECT_EQ(heard[1].code, "DoorStatus");
+}
+
+TEST_F(Subscriptions, LogOnceThatEventsAreLeftOut)
+{
+    QX_LogSettings log{sizeof(log), TRUE};
+    const string path = testing::TempDir() + "left_out_" + std::to_string(getpid());
+    path.copy(log.szFilePath, sizeof(log.szFilePath) - 1);
+    ASSERT_TRUE(QX_LogOpen(&log));
+    ASSERT_NE(Subscribe("All", events), 0);
+    for (int i = 0; i < 3; ++i) device.Event("NoSuchEvent", "Pulse", i);
+    device.Event("DoorStatus", "Pulse", 0);
+    EXPECT_EQ(events.Wait(1).size(), 1u);
+    EXPECT_TRUE(QX_LogClose());
+    std::ifstream file(path);
+    const string text(std::istreambuf_iterator<char>(file), {});
+    std::remove(path.c_str());
+    const size_t line = text.find("sends events that are not delivered, such as NoSuchEvent");
+    EXPECT_NE(line, string::npos);
+    EXPECT_EQ(text.find("not delivered", line + 40), string::npos);
 }
 
 TEST_F(Subscriptions, SayWhyTheyFail)

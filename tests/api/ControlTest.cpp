@@ -1,5 +1,6 @@
 #include <map>
 #include <memory>
+#include <thread>
 
 #include "tests/api/LoggedIn.h"
 
@@ -303,7 +304,108 @@ TEST_F(Control, ConfirmsWithAPassword)
     EXPECT_EQ(Do(QX_CONTROL_CONFIRM_EVENT, &param), QX_ERROR_NOT_SUPPORTED);
 }
 
+// What has been reported as failed must not happen later.
+TEST_F(Control, ASilentDeviceIsNotCommanded)
+{
+    const QX_OpenDoorParam door{sizeof(door), 1};
+    const QX_PlayAudioParam audio{sizeof(audio), "a.wav"};
+    QX_ControlDeviceResult result{sizeof(result)};
+    for (const char* method : {"accessControl.openDoor", "speak.startPlay", "speak.stopPlay"}) device.Answer(method);
+    for (const auto& [type, param, service, method] :
+         {std::tuple<int, const void*, string, string>{QX_CONTROL_OPEN_DOOR, &door, "accessControl", ".openDoor"},
+          {QX_CONTROL_START_PLAY_AUDIO, &audio, "speak", ".startPlay"},
+          {QX_CONTROL_STOP_PLAY_AUDIO, nullptr, "speak", ".stopPlay"}}) {
+        device.Answer(service + ".factory.instance", DeviceReply::Nothing());
+        EXPECT_EQ(Do(type, param, &result, 200), QX_ERROR_TIMEOUT);
+        device.Answer(service + ".factory.instance", DeviceReply::Error(1));  // some work without one
+        EXPECT_EQ(Do(type, param, &result), QX_OK);
+        EXPECT_EQ(device.CallCount(service + method), 1);
+    }
+}
+
+TEST_F(Control, ALateAnswerDoesNotEndAnAnnouncement)
+{
+    device.Answer("speak.startPlay");
+    device.Answer("speak.factory.instance", DeviceReply::Result(7));  // the same one for all who ask
+    const QX_PlayAudioParam audio{sizeof(audio), "a.wav"};
+    QX_ControlDeviceResult result{sizeof(result)};
+    device.Next(DeviceFault::Delay(1000), "speak.factory.instance");
+    EXPECT_EQ(Do(QX_CONTROL_START_PLAY_AUDIO, &audio, &result, 200), QX_ERROR_TIMEOUT);
+    EXPECT_EQ(Do(QX_CONTROL_START_PLAY_AUDIO, &audio, &result), QX_OK);
+    std::this_thread::sleep_for(std::chrono::milliseconds(1500));
+    EXPECT_EQ(device.CallCount("speak.destroy"), 0);
+
+    device.Answer("speak.factory.instance", DeviceReply::Result(8));
+    device.Next(DeviceFault::Delay(400), "speak.factory.instance");
+    EXPECT_EQ(Do(QX_CONTROL_START_PLAY_AUDIO, &audio, &result, 200), QX_ERROR_TIMEOUT);
+    EXPECT_TRUE(device.WaitForCall("speak.destroy"));  // nobody uses it
+    EXPECT_EQ(device.LastCall("speak.destroy").object, 8u);
+}
+
+TEST_F(Control, OrdersThatNameNothingAreRefused)
+{
+    const int32_t channels[] = {3};
+    const char* const nameless[] = {""};
+    const QX_WirelessDeviceRemoveParam accessory{sizeof(accessory)};
+    const QX_SetBypassModeParam bypass{sizeof(bypass), "1234", QX_BYPASS_MODE_BYPASS, 0, channels};
+    const auto files = std::make_unique<QX_SpeakFileList>();
+    files->dwSize = sizeof(*files);
+    for (const char* method : {"LowRateWPAN.remove", "alarm.setBypassMode", "speak.updateFiles",
+                               "FileManager.removeFiles", "userManager.deleteUser", "userManager.deleteGroup"})
+        device.Answer(method);
+    EXPECT_EQ(Do(QX_CONTROL_REMOVE_WIRELESS_DEVICE, &accessory), QX_ERROR_PARAMETER);
+    EXPECT_EQ(Do(QX_CONTROL_SET_BYPASS_MODE, &bypass), QX_ERROR_PARAMETER);
+    EXPECT_EQ(Do(QX_CONTROL_UPDATE_SPEAK_FILES, files.get()), QX_ERROR_PARAMETER);
+    QX_SizeOnlyRecord none{sizeof(none)};
+    for (const int count : {0, -1, 1}) {
+        const QX_RemoveFilesParam param{sizeof(param), nameless, count};
+        EXPECT_EQ(ErrorOf(QX_RemoveRemoteFiles(session, &param, &none, 0)), QX_ERROR_PARAMETER);
+    }
+    for (const int type : {QX_USER_DELETE, QX_USER_DELETE_GROUP}) {
+        char name[] = "";
+        const QX_OperateUserParam param{sizeof(param), type, name};
+        EXPECT_EQ(ErrorOf(QX_OperateUser(session, &param, nullptr)), QX_ERROR_PARAMETER);
+    }
+    EXPECT_EQ(device.Calls().size(), 0u);
+}
+
 // ---- Records ----
+
+TEST_F(Control, ChangesSendWhatWasEmptied)
+{
+    device.Answer("RecordUpdater.insert");
+    device.Answer("RecordUpdater.update");
+    QX_AccessCardInfo card{sizeof(card), 9}, longCard{sizeof(longCard), 9}, olderCard{1744, 9};
+    longCard.bDoorsEx = TRUE;
+    longCard.nDoorNum = longCard.nTimeSectionNumEx = 1;
+    QX_AccessPasswordInfo password{sizeof(password), 9};
+    QX_HolidayInfo holiday{sizeof(holiday), 9};
+    struct Case
+    {
+        int type;
+        void* record;
+        std::vector<string> emptied;
+    };
+    for (const Case& c : {Case{QX_RECORD_SET_CARD, &card, {"Doors", "Floors", "TimeSections"}},
+                          {QX_RECORD_SET_CARD, &longCard, {"Doors", "Floors"}},
+                          {QX_RECORD_SET_CARD, &olderCard, {"Doors", "TimeSections"}},  // it does not know floors
+                          {QX_RECORD_SET_PASSWORD, &password, {"Doors", "TimeSections"}},
+                          {QX_RECORD_SET_HOLIDAY, &holiday, {"Doors"}}}) {
+        const QX_RecordUpdaterParam param{sizeof(param), c.type, c.record};
+        QX_ControlDeviceResult result{sizeof(result)};
+        EXPECT_EQ(Do(QX_CONTROL_UPDATE_RECORD, &param), QX_OK);
+        EXPECT_EQ(Do(QX_CONTROL_INSERT_RECORD, &param, &result), QX_OK);
+        const auto empty = [&](const char* method) {
+            const Qorlix::Json::Value record = device.LastCall(method).params["record"];
+            std::vector<string> names;
+            for (const string& name : record.getMemberNames())
+                if (record[name].isArray() && record[name].size() == 0) names.push_back(name);
+            return names;
+        };
+        EXPECT_EQ(empty("RecordUpdater.update"), c.emptied) << c.type;
+        EXPECT_EQ(empty("RecordUpdater.insert"), std::vector<string>()) << c.type;
+    }
+}
 
 TEST_F(Control, CardsTravelWithTheirFingerprints)
 {
@@ -443,6 +545,35 @@ TEST_F(Control, ReadsACardWithItsFingerprints)
     EXPECT_EQ(ErrorOf(QX_QueryState(session, &in, &out, 0)), QX_ERROR_BUFFER_TOO_SMALL);
     param.nRecordLen = 0;
     EXPECT_EQ(ErrorOf(QX_QueryState(session, &in, &out, 0)), QX_ERROR_PARAMETER);
+}
+
+TEST_F(Control, NothingOfOneCardReachesTheNext)
+{
+    device.Answer("RecordUpdater.getEx", R"({"record":{"CardNo":"B"}})");
+    device.AnswerOnce("RecordUpdater.getEx",
+                      {R"({"record":{"CardNo":"A","Doors":[1,2],"ValidDateEnd":"20300102 030405",)"
+                       R"("FingerprintPacket":{"Length":3,"Count":2}}})",
+                       "abcdef"});
+    uint8_t data[8];
+    QX_AccessCardInfo card{sizeof(card), 5};
+    card.bFingerprintEx = 1;
+    card.stuFingerprintEx = {0, 0, data, sizeof(data)};
+    for (const bool first : {true, false}) {
+        QX_RecordUpdaterParam param{sizeof(param), QX_RECORD_SET_CARD, &card, sizeof(card)};
+        const QX_StateQueryParam in{sizeof(in), QX_STATE_CARD_WITH_FINGERPRINT};
+        QX_StateQueryInfo out{sizeof(out), &param, sizeof(param)};
+        EXPECT_EQ(ErrorOf(QX_QueryState(session, &in, &out, 0)), QX_OK);
+        EXPECT_STREQ(card.szCardNo, first ? "A" : "B");
+        EXPECT_EQ(card.nDoorNum, first ? 2 : 0);
+        EXPECT_EQ(card.stuValidDateEnd.nYear, first ? 2030 : 0);
+        EXPECT_EQ(card.stuFingerprintEx.nRealLen, first ? 6 : 0);
+        EXPECT_EQ(card.stuFingerprintEx.nCount, first ? 2 : 0);
+        // The question itself stays.
+        EXPECT_EQ(card.nRecNo, 5);
+        EXPECT_EQ(card.bFingerprintEx, 1);
+        EXPECT_EQ(card.stuFingerprintEx.pFingerprintData, data);
+        EXPECT_EQ(card.stuFingerprintEx.nBufferLen, int(sizeof(data)));
+    }
 }
 
 // ---- Power ----

@@ -143,7 +143,8 @@ TEST_F(Settings, SmartLocksTellWhyTheyRefuse)
 {
     const auto user = std::make_unique<QX_SmartLockUserInfo>();
     user->dwSize = sizeof(*user);
-    const QX_SmartLockRemoveInfo credential{sizeof(credential)};
+    const QX_SmartLockRemoveInfo credential{sizeof(credential), "L1"}, nobody{sizeof(nobody)};
+    EXPECT_EQ(ErrorOf(QX_RemoveSmartLockUser(session, &nobody, nullptr, 0)), QX_ERROR_PARAMETER);
     device.Refuse("SmartLock.updateUser", 0x10030010);
     device.Refuse("SmartLock.removeUser", 0x10030010);
     const int error = ErrorOf(QX_UpdateSmartLockUser(session, user.get(), nullptr, 0));
@@ -212,6 +213,15 @@ TEST_F(Settings, OlderRecordsSendWhatTheyHold)
     EXPECT_TRUE(QX_ControlCabinLED(session, QX_CABIN_LED_SET_TIME_SCHEDULE, CutShort(schedule).get(), nullptr, 0));
     EXPECT_EQ(sent("CabinLed.setTimeSchedule")["TimeSection"].size(), 1u);
 
+    // The last section is taken away, but not by a record that holds none.
+    QX_CabinLedTimeScheduleParam empty{sizeof(empty), 2};
+    EXPECT_TRUE(QX_ControlCabinLED(session, QX_CABIN_LED_SET_TIME_SCHEDULE, &empty, nullptr, 0));
+    EXPECT_EQ(device.LastCall("CabinLed.setTimeSchedule").params.toCompactString(),
+              "{ \"TimeSection\" : [  ], \"index\" : 2 }\n");
+    empty.dwSize = 8;
+    EXPECT_EQ(ErrorOf(QX_ControlCabinLED(session, QX_CABIN_LED_SET_TIME_SCHEDULE, &empty, nullptr, 0)),
+              QX_ERROR_PARAMETER);
+
     QX_CabinLedContentInfo content{sizeof(content)};
     const QX_CabinLedQueryParam query{4, 7};
     EXPECT_TRUE(QX_ControlCabinLED(session, QX_CABIN_LED_GET_CONTENT, &query, &content, 0));
@@ -240,12 +250,15 @@ TEST_F(Settings, UnknownTypesAndAnswers)
     EXPECT_EQ(ErrorOf(QX_ControlCabinLED(session, QX_CABIN_LED_GET_TIME_SCHEDULE, &in, &out, 0)), QX_ERROR_PARSE);
     EXPECT_EQ(out.stuSections[0].nBeginHour, 8);
 
-    // Without a list the caller's record stays as it was.
+    // Nothing that was in the caller's record before is taken for the answer.
     device.Answer("userAuth.getClassify", "{}");
     const auto rights = std::make_unique<QX_AuthClassifyList>();
     *rights = {sizeof(*rights), 5};
     EXPECT_TRUE(QX_GetAuthClassifyList(session, nullptr, rights.get(), 0));
-    EXPECT_EQ(rights->nItemNum, 5);
+    EXPECT_EQ(rights->nItemNum, 0);
+    device.Answer("CabinLed.getTimeSchedule", R"({"timeSection":[]})");
+    EXPECT_TRUE(QX_ControlCabinLED(session, QX_CABIN_LED_GET_TIME_SCHEDULE, &in, &out, 0));
+    EXPECT_EQ(out.stuSections[0].nBeginHour, 0);
 
     device.AnswerOnce("magicBox.factory.instance", DeviceReply::Error(1));
     EXPECT_EQ(ErrorOf(QX_ResetSystem(session, 0)), QX_ERROR_INSTANCE);

@@ -69,7 +69,7 @@ TEST_F(State, DeviceIdentity)
     EXPECT_STREQ(older.szSoftwareVersion, "4.5");
     EXPECT_STREQ(older.szHardwareVersion, "");
 
-    // A device that does not answer at all has no empty identity, but gives an error.
+    // Of a device that does not answer there is no identity, not even an empty one.
     SetTimes(100);
     device.Silent(true);
     EXPECT_EQ(Query(QX_STATE_DEVICE_IDENTITY, identity), QX_ERROR_TIMEOUT);

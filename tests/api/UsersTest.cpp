@@ -123,7 +123,7 @@ TEST_F(Users, Changes)
         std::vector<const char*> sent;  // pieces of the parameters
     } const cases[] = {
         {QX_USER_ADD_GROUP, group.get(), "addGroup", "group", {R"("Name" : "staff")"}},
-        {QX_USER_DELETE_GROUP, "", "deleteGroup", "name", {R"("name" : "")"}},
+        {QX_USER_DELETE_GROUP, "old", "deleteGroup", "name", {R"("name" : "old")"}},
         {QX_USER_MODIFY_GROUP, &modifyGroup, "modifyGroup", "group", {R"("name" : "old")", R"("Name" : "staff")"}},
         {QX_USER_ADD,
          user.get(),
@@ -168,6 +168,34 @@ TEST_F(Users, OneUser)
     }
     user->dwSize = 0;
     EXPECT_EQ(Operate(QX_USER_GET, user.get()), QX_ERROR_PARAMETER);
+}
+
+TEST_F(Users, ChangesKeepTheRestAndSendWhatWasEmptied)
+{
+    device.Answer("userManager.modifyGroup");
+    device.Answer("userManager.modifyUser");
+    device.Answer("userManager.addGroup");
+    device.Answer("userManager.getGroupInfoAll", R"([{"Name":"guards","AuthorityDetail":{"Bypass":[4]}}])");
+    auto groups = Room<QX_UserGroupInfo>(1);
+    EXPECT_EQ(QX_GetUserGroupList(session, 1, groups.data(), 0), 1);
+    const QX_ModifyGroupParam group{sizeof(group), "guards", groups.data()};
+    EXPECT_EQ(Operate(QX_USER_MODIFY_GROUP, &group), QX_OK);
+    const DeviceJson channels(
+        R"({"AccessControl":[],"AlarmConfirm":[],"AlarmOut":[],"Bypass":[4],"DefenceConfig":[]})");
+    const auto sent = [&](const char* method, const char* key) { return device.LastCall(method).params[key]; };
+    EXPECT_EQ(sent("userManager.modifyGroup", "group")["AuthorityDetail"], channels);
+    EXPECT_TRUE(sent("userManager.modifyGroup", "group")["AuthorityList"].isArray());
+    EXPECT_EQ(Operate(QX_USER_ADD_GROUP, groups.data()), QX_OK);
+    EXPECT_EQ(sent("userManager.addGroup", "group")["AuthorityDetail"].toCompactString(), "{ \"Bypass\" : [ 4 ] }\n");
+    EXPECT_FALSE(sent("userManager.addGroup", "group").isMember("AuthorityList"));
+
+    // An application that does not know the channels of a right takes none away.
+    const auto user = Named<QX_UserInfo>("anna");
+    user->dwSize = offsetof(QX_UserInfo, stuAuthorityDetail);
+    const QX_ModifyUserParam change{sizeof(change), "anna", user.get()};
+    EXPECT_EQ(Operate(QX_USER_MODIFY, &change), QX_OK);
+    EXPECT_TRUE(sent("userManager.modifyUser", "user")["AuthorityDetail"].isNull());
+    EXPECT_TRUE(sent("userManager.modifyUser", "user")["AuthorityList"].isArray());
 }
 
 TEST_F(Users, ChangesThatNobodySends)

@@ -209,7 +209,7 @@ TEST_F(Wireless, WorkModes)
     EXPECT_EQ(query(modes, sizeof(modes)), QX_OK);
     EXPECT_EQ(device.LastCall("LowRateWPANConfig.getconfig").params.toCompactString(),
               "{ \"SN\" : \"L1\", \"name\" : \"AccessWorkMode\" }\n");
-    for (int i = 0; i < 4; ++i) EXPECT_EQ(modes[i].emMode, (std::array{2, 5, 0, 1})[i]);
+    for (int i = 0; i < 4; ++i) EXPECT_EQ(modes[i].emMode, (std::array{2, 5, 0, 0})[i]);
     // Elements of a later version.
     int32_t wide[9] = {12, 1, 1, 12, 1, 1, 12, 1, 1};
     EXPECT_EQ(query(wide, sizeof(wide)), QX_OK);
@@ -233,7 +233,7 @@ TEST_F(Wireless, WorkModes)
     EXPECT_TRUE(QX_SetupWPANConfig(session, 0, "L1", wanted, sizeof(wanted), 0, &options, nullptr));
     EXPECT_EQ(options, 2);
     EXPECT_EQ(device.LastCall("LowRateWPANConfig.setconfig").params["table"].toCompactString(),
-              "[ { \"Mode\" : \"Normal\" }, { \"Mode\" : \"\" }, { \"Mode\" : \"\" } ]\n");
+              "[ { \"Mode\" : \"Normal\" }, {  }, {  } ]\n");
     device.Refuse("LowRateWPANConfig.setconfig");
     EXPECT_EQ(ErrorOf(QX_SetupWPANConfig(session, 0, "L1", wanted, sizeof(wanted), 0, &options, nullptr)),
               QX_ERROR_ANSWER);

@@ -269,6 +269,8 @@ void Loop::Remove(Source& source)
     const auto entry = m_sources.find(source.m_id);
     m_removed.push_back(std::move(entry->second));
     m_sources.erase(entry);
+    // A child that was forked meanwhile keeps the socket open, and its events would still come here.
+    epoll_ctl(m_epoll, EPOLL_CTL_DEL, source.m_fd, nullptr);
     // At once, not when the object goes: who resets links may look for the effect right away.
     close(source.m_fd);
     source.m_fd = -1;

@@ -131,7 +131,7 @@ TEST(ExportedSettings, ControlsCabinScreens)
     QX_CabinLedTimeScheduleParam schedule{sizeof(schedule), 2, {}};
     Value params;
     PackCabinLedTimeSchedule(&schedule, params);
-    EXPECT_EQ(params, Parse(R"({"index":2})"));
+    EXPECT_EQ(params, Parse(R"({"index":2,"TimeSection":[]})"));  // the last one is taken away
     schedule.stuSections[0] = {1, 8, 0, 0, 12, 30, 0};
     schedule.stuSections[2] = {-1, 8, 0, 0, 12, 30, 0};
     schedule.stuSections[3] = {1, 13, 0, 0, 18, 0, 0};
