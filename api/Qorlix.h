@@ -153,8 +153,9 @@ QX_API BOOL QX_RemoveRemoteFiles(QX_HANDLE hSession, const QX_RemoveFilesParam* 
 /* ---- Firmware ---- */
 
 QX_API QX_HANDLE QX_StartUpgrade(QX_HANDLE hSession, const QX_StartUpgradeParam* pIn, void* pReserved,
-                                 int32_t nWaitTime); /* prepares the device */
-QX_API BOOL QX_ExecuteUpgrade(QX_HANDLE hUpgrade);   /* sends the file in the background */
+                                 int32_t nWaitTime); /* prepares the device; nWaitTime also holds for the sending */
+/* Sends the file in the background. QX_ERROR_HANDLE after a lost connection: QX_StartUpgrade must prepare it again. */
+QX_API BOOL QX_ExecuteUpgrade(QX_HANDLE hUpgrade);
 /* Call it after every upgrade: it closes the device's upgrader. FALSE after a success: nothing was left to cancel. */
 QX_API BOOL QX_StopUpgrade(QX_HANDLE hUpgrade);
 

@@ -27,7 +27,7 @@ int Talk::Invite(int channel, const TalkInviteInfo& invite, int waitTime)
     open.in.nChannel = channel;
     const unsigned login = device->GetLoginCount();
     RemoteInstance instance(device, "VideoTalkPeer", open, waitTime);
-    if (!instance) return m_type == TalkTypeTalk ? QX_ERROR_INSTANCE : instance.Status();
+    if (!instance) return m_type == TalkTypeTalk ? instance.Failure() : instance.Status();
 
     CReqVideoTalkPeerAttachState attach;
     Stamp(device, attach, instance.Id());

@@ -133,10 +133,10 @@ QX_HANDLE CTalkFunMdl::StartTalk(CDevice* device, const QX_TalkStartParam* pIn, 
 int CTalkFunMdl::StartTalk(CDevice* device, const QX_TalkStartParam* pIn, uint64_t dwFlag, QX_HANDLE* hTalk)
 {
     if (!device) return QX_ERROR_HANDLE;
-    if (!IsSupported(device, CReqVideoTalkPeerInvite::GetMethodName(), 0)) return QX_ERROR_NOT_SUPPORTED;
-    if (!pIn || pIn->dwSize == 0 || dwFlag == 0) return QX_ERROR_PARAMETER;
     QX_TalkStartParam in{sizeof(in)};
     CopyTalkStartParam(pIn, &in);
+    if (const int status = CheckOffered(device, CReqVideoTalkPeerInvite(), in.nWaitTime)) return status;
+    if (!pIn || pIn->dwSize == 0 || dwFlag == 0) return QX_ERROR_PARAMETER;
     if (in.nAudioPort < 0 || in.nAudioPort > kLargestAudioPort) return QX_ERROR_PARAMETER;
 
     const TalkSettings settings = device->GetTalkSettings();
@@ -337,9 +337,9 @@ int CTalkFunMdl::AudioBroadcastAddDev(CDevice* device)
 
     int status = QX_ERROR_MEMORY;
     KTTools::Guarded("Inviting to the broadcast", [&] {
-        const bool supported = IsSupported(device, CReqVideoTalkPeerInvite::GetMethodName(), kBroadcastWaitTime) &&
-                               IsSupported(device, CReqVideoTalkPeerAttachState::GetMethodName(), kBroadcastWaitTime);
-        const int invited = supported ? member->Invite(0, invite, kBroadcastWaitTime) : QX_ERROR_NOT_SUPPORTED;
+        int invited = CheckOffered(device, CReqVideoTalkPeerInvite(), kBroadcastWaitTime);
+        if (invited == QX_OK) invited = CheckOffered(device, CReqVideoTalkPeerAttachState(), kBroadcastWaitTime);
+        if (invited == QX_OK) invited = member->Invite(0, invite, kBroadcastWaitTime);
         if (invited == QX_OK) media->Start();
         status = invited;
     });
@@ -362,11 +362,6 @@ int CTalkFunMdl::AudioBroadcastDelDev(CDevice* device)
 }
 
 // ---- Control ----
-
-bool CTalkFunMdl::IsSupported(CDevice* device, const char* method, int waitTime)
-{
-    return m_manager->GetDeviceFunMdl()->IsMethodSupported(device, method, waitTime);
-}
 
 static int RunOnPeer(CDevice* device, int channel, IPDU& request, int waitTime)
 {
