@@ -164,7 +164,9 @@ QX_API BOOL QX_QueryRealPlayURL(QX_HANDLE hSession, const QX_RealPlayUrlQuery* p
  * data comes and no error is reported, nor by QX_AsynRealPlay. */
 QX_API QX_HANDLE QX_RealPlay(QX_HANDLE hSession, const QX_RealPlayParam* pIn, void* pReserved);
 /* These two return QX_OK or an error; the last error is not set. QX_ERROR_FILE_WRITE: the view has ended, but its
- * recording is incomplete. QX_Cleanup returns QX_ERROR_CLEANUP for that, QX_Logout sets it as the last error. */
+ * recording is incomplete. QX_Cleanup returns QX_ERROR_CLEANUP for that, QX_Logout sets it as the last error.
+ * QX_StopAsynRealPlay ends the view with its task; once QX_ASYN_PLAY_DONE is reported there is no task any more
+ * (QX_ERROR_HANDLE), and QX_StopRealPlay ends the view. */
 QX_API int32_t QX_StopRealPlay(QX_HANDLE hPlay);
 QX_API int32_t QX_StopAsynRealPlay(QX_HANDLE hTask);
 /* Returns a task at once, which starts the live view. */

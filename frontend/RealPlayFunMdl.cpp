@@ -125,9 +125,11 @@ int CRealPlayFunMdl::StopRealPlay(QX_HANDLE hPlay)
 
 int CRealPlayFunMdl::Cleanup()
 {
-    for (const auto& task : m_tasks.All()) StopAsynRealPlay(task->handle);
+    int status = QX_OK;
+    for (const auto& task : m_tasks.All())
+        if (StopAsynRealPlay(task->handle) == QX_ERROR_FILE_WRITE) status = QX_ERROR_FILE_WRITE;
     for (const auto& [handle, view] : m_unclosed.TakeAll()) view->Close();
-    return CloseViews(nullptr);
+    return CloseViews(nullptr) == QX_OK ? status : QX_ERROR_FILE_WRITE;
 }
 
 int CRealPlayFunMdl::ReleaseDevice(CDevice* device)
@@ -271,12 +273,13 @@ QX_HANDLE CRealPlayFunMdl::AsynRealPlay(CDevice* device, const QX_AsynRealPlayPa
 int CRealPlayFunMdl::StopAsynRealPlay(QX_HANDLE hTask)
 {
     const auto task = m_tasks.Find(hTask);
-    if (!task || !task->Cancel()) {
+    const int status = task ? task->Cancel() : QX_ERROR_HANDLE;
+    if (status == QX_ERROR_HANDLE) {
         Gate::WaitFor(hTask);
         return LOG_FAIL(QX_ERROR_HANDLE, "lAsyncTaskHandle:%#llx is invalid.", (unsigned long long)hTask);
     }
     m_tasks.Take(hTask);
-    return QX_OK;
+    return status;
 }
 
 bool CRealPlayFunMdl::RunAsyncTasks()

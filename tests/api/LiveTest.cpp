@@ -531,20 +531,21 @@ TEST_F(AsynLive, LogoutBetweenSteps)
 TEST_F(AsynLive, CancelsAtEveryStep)
 {
     size_t before = 0;
-    for (int step = 1; step <= 5; ++step) {
+    for (int step = 1; step <= 6; ++step) {
+        const bool isDone = step == 6;
         std::atomic<int> count{0};
         std::atomic<QX_HANDLE> play{0};
         onStep = [&](const Step& now) {
             if (++count != step) return;
             play = now.play;
-            EXPECT_EQ(QX_StopAsynRealPlay(now.task), QX_OK);
+            EXPECT_EQ(QX_StopAsynRealPlay(now.task), isDone ? QX_ERROR_HANDLE : QX_OK);
         };
         Start(3);
         steps.Wait(before += step);
         std::this_thread::sleep_for(30ms);
         EXPECT_EQ(count, step);
-        // It is the application's from the moment that it knows of it.
-        EXPECT_EQ(QX_StopRealPlay(play), step == 5 ? QX_OK : QX_ERROR_HANDLE);
+        // Only then the view is the application's.
+        EXPECT_EQ(QX_StopRealPlay(play), isDone ? QX_OK : QX_ERROR_HANDLE);
     }
 }
 
