@@ -23,7 +23,10 @@ static bool SetOption(int fd, int option, int value)
     return setsockopt(fd, SOL_SOCKET, option, &value, sizeof(value)) == 0;
 }
 
-TPObject::TPObject(TPEngine* engine) : m_engine(engine), m_nEngineId(reinterpret_cast<long>(engine)) {}
+TPObject::TPObject(TPEngine* engine)
+    : m_engine(engine), m_process(getpid()), m_nEngineId(reinterpret_cast<long>(engine))
+{
+}
 
 int TPObject::SetBufferSize(int type, int size)
 {
@@ -245,10 +248,17 @@ void TPObject::DetachSocket(const OpenSocket& taken, IIODriver* driver)
     if (driver) WaitForDriver(driver);
 }
 
-void TPObject::CloseSocket(const OpenSocket& taken, IIODriver* driver)
+void TPObject::CloseSocket(const OpenSocket& taken, IIODriver* driver) const
 {
     DetachSocket(taken, driver);
-    if (taken.fd != -1) close(taken.fd);
+    CloseDescriptor(taken.fd);
+}
+
+void TPObject::CloseDescriptor(int fd) const
+{
+    if (fd == -1) return;
+    if (m_process == getpid()) shutdown(fd, SHUT_RDWR);
+    close(fd);
 }
 
 // Two numbers of the counter go at once; the first is handed out. Beyond the last one it starts again.
