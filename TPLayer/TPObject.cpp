@@ -64,14 +64,15 @@ int TPObject::SetSendQueueLimit(int n)
     return 0;
 }
 
-static char* NumericHost(int fd, decltype(getsockname)* ask, char* host, int size)
+static char* NumericHost(int fd, decltype(getsockname)* ask, char* host, int size, bool withScope)
 {
     sockaddr_storage address{};
     socklen_t length = sizeof(address);
     char service[32];
     if (fd == -1 || ask(fd, reinterpret_cast<sockaddr*>(&address), &length) != 0) return host;
     if (getnameinfo(reinterpret_cast<sockaddr*>(&address), length, host, size, service, sizeof(service),
-                    NI_NUMERICHOST | NI_NUMERICSERV) == 0)
+                    NI_NUMERICHOST | NI_NUMERICSERV) == 0 &&
+        !withScope)
         StripScopeSuffix(host, size);
     return host;
 }
@@ -79,13 +80,13 @@ static char* NumericHost(int fd, decltype(getsockname)* ask, char* host, int siz
 char* TPObject::GetLocalAddress(char* host, int size)
 {
     std::lock_guard lock(m_lock);
-    return NumericHost(m_socket, getsockname, host, size);
+    return NumericHost(m_socket, getsockname, host, size, false);
 }
 
-char* TPObject::GetPeerAddress(char* host, int size)
+char* TPObject::GetPeerAddress(char* host, int size, bool withScope)
 {
     std::lock_guard lock(m_lock);
-    return NumericHost(m_socket, getpeername, host, size);
+    return NumericHost(m_socket, getpeername, host, size, withScope);
 }
 
 int TPObject::SetRemoteAddress(const char* ip, int port)

@@ -49,8 +49,8 @@ public:
     int SetDetectDisconnect(int on);
     int SetSendQueueLimit(int n);
 
-    char* GetLocalAddress(char* host, int size);  // unchanged while the socket is closed
-    char* GetPeerAddress(char* host, int size);
+    char* GetLocalAddress(char* host, int size);                         // unchanged while the socket is closed
+    char* GetPeerAddress(char* host, int size, bool withScope = false);  // such as fe80::1%eth0
     int SetRemoteAddress(const char* ip, int port);
     int SetRemotePort(const char* ip, int port);
     int GetLocalEndpoint(char* buf, int size, int* port);

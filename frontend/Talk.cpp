@@ -109,8 +109,9 @@ void Talk::OnAnswer(const TalkStateInfo& state)
     media.SetAudioFormat(state.stuAudioFormat);
     // Devices send numeric addresses; to look up a name would block the thread that serves all devices.
     const std::string own = m_device->GetAddress();
-    const bool isName = NET_TOOL::IPAddress::IsName(state.szMediaAddress);
-    media.SetRemote(isName ? own : state.szMediaAddress, state.nAudioPort, state.nVideoPort, own);
+    const std::string given = NET_TOOL::IPAddress::WithScopeOf(own, state.szMediaAddress);
+    const bool isName = NET_TOOL::IPAddress::IsName(given.c_str());
+    media.SetRemote(isName ? own : given, state.nAudioPort, state.nVideoPort, own);
     m_answered = true;
     media.Start();
 }
