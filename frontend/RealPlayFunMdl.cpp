@@ -6,6 +6,7 @@
 #include "QXProtocolStack/System.h"
 #include "Utils/Log.h"
 #include "frontend/Device.h"
+#include "frontend/DeviceFunMdl.h"
 #include "frontend/Include/Operation.h"
 #include "frontend/Manager.h"
 #include "frontend/RenderManagerMdl.h"
@@ -59,6 +60,7 @@ QX_HANDLE CRealPlayFunMdl::StartLive(CDevice* device, const std::string& url, QX
     // Listed before it starts: the first media may come at once, and its callback may stop the view.
     if (!m_views.Add(view, device->GetGate())) return 0;
     int started = -1;
+    view->SetConnectTime(m_manager->GetDeviceFunMdl()->GetNetworkParam().nConnectTime);
     KTTools::Guarded("Starting a live view",
                      [&] { started = view->Start(url, device->GetUserName(), device->GetPassword(), waits); });
     if (started > 0) return view->handle;

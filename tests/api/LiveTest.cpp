@@ -110,6 +110,22 @@ TEST_F(Live, RefusesWhatCannotStart)
     EXPECT_EQ(QX_GetLastError(), QX_ERROR_HANDLE);
 }
 
+TEST_F(Live, WaitsForASlowLineAsLongAsItMay)
+{
+    NameServer::silent = true;
+    std::thread slow([] {
+        std::this_thread::sleep_for(1800ms);  // the shortest time is 1.5 s
+        NameServer::silent = false;
+    });
+    const QX_NetworkParam param{.dwSize = sizeof(param), .nConnectTime = 60000};
+    QX_SetNetworkParam(&param);
+    QX_RealPlayUrl url{sizeof(url)};
+    rtsp().Url().replace(7, 9, "slow.test").copy(url.szUrl, sizeof(url.szUrl) - 1);
+    const QX_RealPlayParam view{sizeof(view), &url, OnData, reinterpret_cast<uint64_t>(this)};
+    EXPECT_NE(QX_RealPlay(session, &view, nullptr), 0);
+    slow.join();
+}
+
 // The device is away for a while, then breaks off and refuses before it plays again.
 TEST_F(Live, ComesBackAfterALostLink)
 {
