@@ -553,8 +553,9 @@ TEST_F(AsynLive, CancelsAtEveryStep)
         std::atomic<QX_HANDLE> play{0};
         onStep = [&](const Step& now) {
             if (++count != step) return;
+            const int expected = isDone ? QX_ERROR_HANDLE : QX_OK;
             play = now.play;
-            EXPECT_EQ(QX_StopAsynRealPlay(now.task), isDone ? QX_ERROR_HANDLE : QX_OK);
+            EXPECT_EQ(QX_StopAsynRealPlay(now.task), expected);
         };
         Start(3);
         steps.Wait(before += step);
