@@ -321,15 +321,20 @@ int CTalkFunMdl::AudioBroadcastAddDev(CDevice* device)
     if (!device) return QX_ERROR_HANDLE;
     const std::shared_ptr<Media> media = ShareBroadcast();
     const auto member = std::make_shared<Talk>(device, TalkTypeBroadcast, media);
+    std::shared_ptr<Talk> forgotten;
     TalkInviteInfo invite{};
     {
         const std::lock_guard lock(m_mutex);
-        for (const auto& other : m_members.All())
-            if (other->IsWith(device)) return QX_ERROR_ALREADY_MEMBER;
+        for (const auto& other : m_members.All()) {
+            if (!other->IsWith(device)) continue;
+            if (other->IsCurrent()) return QX_ERROR_ALREADY_MEMBER;
+            forgotten = m_members.Take(other->handle);
+        }
         if (!m_members.Add(member, device->GetGate())) return QX_ERROR_HANDLE;
         invite.nAudioPort = m_broadcastAddress.nMediaPort;
         CopyStringToBuffer(m_broadcastAddress.szMediaAddress, invite.szMediaAddress, sizeof(invite.szMediaAddress));
     }
+    if (forgotten) End(*forgotten);
     const TalkSettings settings = device->GetTalkSettings();
     UseFormat(settings.audio);
     invite.stuAudioFormat = settings.audio;

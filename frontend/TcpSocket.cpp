@@ -238,7 +238,7 @@ void CTcpSocket::LogConnectFault(ReconnectState state, int error)
 std::string CTcpSocket::GetPeerText()
 {
     char host[128] = "";
-    return GetPeerAddress(host, sizeof(host));
+    return GetPeerAddress(host, sizeof(host), true);
 }
 
 std::string CTcpSocket::GetLocalText()
