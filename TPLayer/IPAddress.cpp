@@ -104,6 +104,17 @@ bool IPAddress::IsName(const char* text)
     return !parsed.ParseLiteral(AddressText(text).c_str(), 0);
 }
 
+std::string IPAddress::WithScopeOf(const std::string& peer, const std::string& given)
+{
+    const size_t scope = peer.find('%');
+    const std::string address = given.substr(0, given.find('%'));
+    IPAddress parsed;
+    if (scope == peer.npos || !parsed.ParseLiteral(address.c_str(), 0) || parsed.Family() != AF_INET6 ||
+        !IN6_IS_ADDR_LINKLOCAL(&parsed.m_address.v6.sin6_addr))
+        return given;
+    return address + peer.substr(scope);
+}
+
 void IPAddress::SetIPv4(const sockaddr_in* sa)
 {
     m_address.v4 = *sa;

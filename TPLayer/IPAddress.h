@@ -5,6 +5,7 @@
 
 #include <cstddef>
 #include <cstdint>
+#include <string>
 #include <vector>
 
 namespace NET_TOOL {
@@ -16,6 +17,9 @@ public:
     static std::vector<IPAddress> FindAll(const char* name, int port);  // likewise; the best one first
     static bool IsName(const char* text);                               // whether tryParse would have to resolve it
     static bool IsIPv6Text(const char* text);
+    // An address that `peer` has given. Where it is link-local it gets the scope of `peer`: the other host's own scopes
+    // mean nothing here.
+    static std::string WithScopeOf(const std::string& peer, const std::string& given);
     static int Classify(const char* text, int port);  // 1 IPv4 text, 2 IPv6 text, 0 neither; resolves no names
 
     void SetIPv4(const sockaddr_in* sa);

@@ -76,7 +76,7 @@ void TPTCPClient::DropLink()
     const TakenLink taken = TakeLink();
     DetachSocket(taken.socket, this);
     if (!taken.tls.IsNull()) taken.tls->Clear();
-    if (taken.socket.fd != -1) close(taken.socket.fd);
+    CloseDescriptor(taken.socket.fd);
 }
 
 // The handshake. Meanwhile nobody else has the socket: it is neither read, written nor closed.
@@ -98,7 +98,7 @@ bool TPTCPClient::SecureSocket(OpensslData* earlier)
         }
     }
     tls->Clear();
-    close(taken.socket.fd);
+    CloseDescriptor(taken.socket.fd);
     return false;
 }
 

@@ -31,6 +31,7 @@ public:
     void Close();  // after StopDelivery; never inside a callback, because it waits for the one in progress
 
     void KeepAlive() { m_client.KeepAlive(); }
+    void SetConnectTime(int milliseconds) { m_client.SetConnectTime(milliseconds); }
     unsigned TakeFlux();  // the bytes since the last call, which also starts the count
 
     int StartSaving(const char* fileName);

@@ -58,7 +58,8 @@ public:
     Wait WaitForAnswer(int milliseconds, std::string* answer);
     void EndLogin();  // further packets go to the session alone
 
-    // Until no more messages with this id are queued; false: that won't happen, or takes too long for `goesOn`.
+    // Until no more messages with this id are queued; false: that won't happen, or takes too long for `goesOn`. Without
+    // `goesOn`: or the device takes nothing for as long as a dead link may be silent.
     bool WaitForRoom(int sendId, size_t waiting, const Patience& goesOn = nullptr);
 
     // Once a second; it does nothing while the link is lost.

@@ -20,7 +20,7 @@ enum class Ask  // whether to ask the device first if it has the method
 int RunUserManager(CDevice* device, IPDU& request, Ask ask, int waitTime)
 {
     if (const int status = ask == Ask::Yes ? CheckOffered(device, request, waitTime) : QX_OK) return status;
-    const RemoteInstance users(device, "userManager");
+    const RemoteInstance users(device, "userManager", waitTime);
     return users ? RunRequest(device, request, waitTime, users.Id()) : users.Status();
 }
 

@@ -126,6 +126,7 @@ void CRtspClient::OnConnectionBack()
     string options;
     {
         const std::lock_guard lock(m_mutex);
+        m_knownToDevice = false;
         m_machine.ResetState();
         m_parser.Restart();
         options = m_parser.GetOptionsRequest();
@@ -157,9 +158,13 @@ bool CRtspClient::TakeAnswer(string_view answer, string& next)
 {
     RtspResponseInfo info;
     if (!m_parser.ParseResponseHead(answer, info)) return LOG_FAIL(false, "Failed to ParseData");
-    // Some devices refuse every heartbeat and play on; others have forgotten the session.
-    if (info.method == RTSP_NO_METHOD && m_playing)
-        m_connection.SetLongestSilence(info.status < 300 ? kSilence : kDoubtfulSilence);
+    if (info.method == RTSP_NO_METHOD && m_playing) {
+        // Some devices refuse every heartbeat and play on. One that has accepted them before may have forgotten the
+        // session.
+        const bool accepted = info.status < 300;
+        m_connection.SetLongestSilence(accepted || !m_knownToDevice ? kSilence : kDoubtfulSilence);
+        if (accepted) m_knownToDevice = true;
+    }
     if (info.status == 401) {
         m_parser.ParseData(answer, info);
         if (RetryWithAuth(info, next)) return true;

@@ -37,6 +37,7 @@ public:
     // Without `waits`, ConnectStep makes the connection: 1, 0 for not yet, or -1.
     int Start(const std::string& url, std::weak_ptr<void> owner, bool waits = true);
     int ConnectStep() { return m_connection.ConnectStep(); }
+    void SetConnectTime(int milliseconds) { m_connection.SetConnectTime(milliseconds); }  // before Start; at least 1500
     void Stop();       // waits for the sink, unless it runs on this thread
     void KeepAlive();  // once a second; restores a lost session, once media has been played
     void Receive(bool on) { m_connection.EnableReceive(on); }  // off: the device has to wait
@@ -65,6 +66,7 @@ private:
     std::vector<SetupInfo> m_setups;  // one for each medium
     size_t m_nextSetup = 0;
     int m_unauth_retry_cnt = 0;
+    bool m_knownToDevice = false;  // it has accepted a heartbeat of this session
 
     std::atomic<bool> m_playing{false};
     std::atomic<bool> m_hasPlayed{false};

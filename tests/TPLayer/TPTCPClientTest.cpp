@@ -1,5 +1,7 @@
 #include "TPLayer/TPTCPClient.h"
 
+#include <sys/wait.h>
+#include <csignal>
 #include <cstring>
 #include <future>
 #include <random>
@@ -245,6 +247,31 @@ TEST_F(TPTCPClientTest, UnreadBytesKeepALinkAlive)
     step();
     EXPECT_EQ(listener.disconnects, 1);
     close(peer);
+}
+
+TEST_F(TPTCPClientTest, OnlyTheProcessThatConnectedEndsTheConnection)
+{
+    Client client(engine, &listener), other(engine, &listener);
+    ASSERT_EQ(client.Open(server), 0);
+    pollfd peer{server.Accept(), POLLIN, 0};
+    ASSERT_EQ(other.Open(server), 0);
+    pollfd otherPeer{server.Accept(), POLLIN, 0};
+    int closed[2];
+    ASSERT_EQ(pipe(closed), 0);
+    const pid_t child = fork();
+    if (child == 0) {
+        other.Close();
+        if (write(closed[1], "x", 1) != 1) _exit(1);
+        while (true) pause();
+    }
+    char byte;
+    ASSERT_EQ(read(closed[0], &byte, 1), 1);
+    EXPECT_EQ(poll(&otherPeer, 1, 20), 0);
+    client.Close();  // the child still has it
+    EXPECT_EQ(poll(&peer, 1, 10000), 1);
+    kill(child, SIGKILL);
+    waitpid(child, nullptr, 0);
+    for (const int fd : {peer.fd, otherPeer.fd, closed[0], closed[1]}) close(fd);
 }
 
 TEST_F(TPTCPClientTest, ConnectingEndsInTimeAndWhenItIsClosed)

@@ -314,7 +314,7 @@ TEST_F(DeviceTest, EnvelopesLeaveTheBinaryPartOutside)
     EXPECT_EQ(request.binary, "finger");
 
     SecureKeyMaterial keys;
-    const auto cipher = modules.PrepareCipher(session.Get(), &keys);
+    const auto cipher = modules.PrepareCipher(session.Get(), &keys, 0);
     ASSERT_TRUE(cipher);
     const std::string envelope = modules.PackSecureEnvelope(session.Get(), 9, R"({"method":"test.take","id":9})", keys,
                                                             *cipher, EnvelopeKind::Binary, 3);
@@ -580,6 +580,28 @@ TEST_F(DeviceTest, MethodsAreAskedUntilTheDeviceAnswers)
     EXPECT_EQ(device.CallCount("configManager.getMemberNames"), 1);
 }
 
+// Only the device's own "no such method", or a list without it, says that it does not support something.
+TEST_F(DeviceTest, ARefusalIsNotTakenForAMissingMethod)
+{
+    const SessionCall session = Login();
+    device.Methods("some", {"some.thing"});
+    for (const auto& [code, error] : {std::pair(1u, QX_ERROR_FAILED),  // such as: the session has ended
+                                      std::pair(StandInDevice::kNotSupported, QX_ERROR_NOT_SUPPORTED)}) {
+        device.Refuse("some.listMethod", code);
+        EXPECT_EQ(modules.CheckMethod(session.Get(), "some.thing", 0), error);
+        device.Refuse("configManager.getMemberNames", code);
+        EXPECT_EQ(manager.CheckConfig(session.Get(), "Network", 0), error);
+    }
+    device.Forget("some.listMethod");
+    device.Answer("magicBox.getDeviceType", R"({"type":"VTO-ZRQ-1"})");
+    const SessionCall station = Login();
+    for (const char* question : {"magicBox.getDeviceType", "magicBox.getSoftwareVersion"}) {
+        device.Next(DeviceFault::Drop(), question);
+        EXPECT_EQ(modules.CheckMethod(station.Get(), "some.other", 100), QX_ERROR_TIMEOUT) << question;
+    }
+    EXPECT_EQ(modules.CheckMethod(station.Get(), "some.other", 0), QX_ERROR_NOT_SUPPORTED);
+}
+
 TEST_F(DeviceTest, OldDoorStationsKnowMoreThanTheyList)
 {
     for (const auto& [date, supported] : {std::pair("2015-08-01", true), std::pair("2015-08-02", false)}) {
@@ -604,13 +626,13 @@ TEST_F(DeviceTest, ServicesAreClosedOnEveryPath)
 {
     const SessionCall session = Login();
     {
-        const RemoteInstance instance(session.Get(), "some");
+        const RemoteInstance instance(session.Get(), "some", 0);
         EXPECT_TRUE(instance);
         EXPECT_EQ(device.CallCount("some.destroy"), 0);
     }
     EXPECT_TRUE(device.WaitForCall("some.destroy"));
     device.Refuse("other.factory.instance");
-    EXPECT_FALSE(RemoteInstance(session.Get(), "other"));
+    EXPECT_FALSE(RemoteInstance(session.Get(), "other", 0));
     EXPECT_EQ(device.CallCount("other.destroy"), 0);
 }
 
@@ -662,6 +684,19 @@ TEST_F(DeviceTest, AFileHoldsNobodyUp)
     EXPECT_EQ(upload(100000, 0), QX_OK);
     EXPECT_EQ(device.CallCount("FileManager.uploadFile"), 1);
     EXPECT_EQ(large.get(), QX_OK);
+}
+
+TEST_F(DeviceTest, AFileThatDoesNotMoveIsGivenUpInTime)
+{
+    const SessionCall session = Login();
+    device.SetReadRate(0);
+    const std::string file(8 << 20, 'x');
+    JsonReqRes request("FileManager.uploadFile");
+    Stamp(session.Get(), request);
+    const auto start = std::chrono::steady_clock::now();
+    EXPECT_EQ(modules.SendAndWait(session.Get(), request, 500, file.data(), int(file.size())), QX_ERROR_SEND);
+    EXPECT_LT(std::chrono::steady_clock::now() - start, 30s);
+    device.SetReadRate(-1);
 }
 
 TEST_F(DeviceTest, WhatHasNotLeftInTimeIsNotCarriedOut)

@@ -42,7 +42,7 @@ TEST(Manager, AsksWhatADeviceHas)
         device.Answer("configManager.getMemberNames", R"({"names":["General"]})");
         EXPECT_EQ(manager.GetConfigMemberNames(session.Get(), &names, 60000), QX_OK);
         EXPECT_EQ(names, std::vector<std::string>{"General"});
-        device.Refuse("configManager.getMemberNames");
+        device.Refuse("configManager.getMemberNames", 1);
         EXPECT_EQ(manager.GetConfigMemberNames(session.Get(), &names, 60000), QX_ERROR_FAILED);
     }
     EXPECT_EQ(manager.Cleanup(), QX_OK);
