@@ -1,7 +1,7 @@
-// Lists that grow with every answer. In a record, for requests with the option KeepsOut: io("info", AddedTo{r.points}).
-// Outside the record, `found` of the request grows:
+// Lists that grow with every page of a search. Outside the record, `found` of the request grows:
 //     using CReqDoFind = AddsRecords<"info", FaceInfoFound, Request<"FaceInfoManager.doFind", FaceInfoDoFindParam>>;
-// Each answer adds at most in.nCount records, if there is such a member; a negative nCount: all.
+// It begins empty when the first page of a search is asked for, or anything that has no pages.
+// In a record, for requests with the option KeepsOut: io("info", AddedTo{r.points}).
 #pragma once
 
 #include <iterator>
@@ -37,6 +37,32 @@ void Convert(Io& at, const AddedTo<T>& list)
     AddPage(list.all, page);
 }
 
+// Which search a page belongs to, by the members of its request.
+class SearchInHand
+{
+public:
+    // Whether `in` asks for the first page of a search, or for one of another search than before.
+    template <class In>
+    bool Begins(const In& in)
+    {
+        if constexpr (requires { in.stuPage; }) {
+            return Begins(in.stuPage);
+        } else if constexpr (requires { in.nToken; }) {
+            const bool isOther = m_token != int64_t(in.nToken);
+            m_token = in.nToken;
+            if constexpr (requires { in.nOffset; })
+                return isOther || in.nOffset <= 0;
+            else
+                return isOther || in.nBeginNumber <= 0;
+        } else {
+            return true;
+        }
+    }
+
+private:
+    int64_t m_token = -1;
+};
+
 // What the list must be, else the answer is a bad one. A list that is no array has no records.
 enum class PageList
 {
@@ -52,19 +78,26 @@ public:
     std::vector<Record> found;
 
 protected:
+    bool PackParams(Value& root) override
+    {
+        if (m_search.Begins(this->in)) found.clear();
+        return Base::PackParams(root);
+    }
+
     bool ParseResult(const Value& answer) override
     {
         const Value& records = answer["params"][list.text];
         const bool good = answer["result"].asBool() && (needed != PageList::Array || records.type() == arrayValue) &&
                           (needed != PageList::Present || !records.isNull());
-        uint32_t most = UINT32_MAX;
-        if constexpr (requires { this->in.nCount; }) most = uint32_t(this->in.nCount);
         std::vector<Record> page;
-        if (good) Read(records, AtMost{page, most});
+        if (good) Read(records, page);
         Base::ParseResult(answer);
         AddPage(found, page);
         return good;
     }
+
+private:
+    SearchInHand m_search;
 };
 
 }  // namespace kt

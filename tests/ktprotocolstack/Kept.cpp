@@ -152,9 +152,21 @@ private:
             const Held read = Read(told);
             const Value was = Plain(read.get());
             Change(static_cast<char*>(read.get()) + (member.at - base), member);
-            const Value now = Plain(read.get());
-            Compare(told, was, now, Sent(read), "");
+            const Value now = Plain(read.get()), sent = Sent(read);
+            if (!IsTwin(told, sent, was == now)) Compare(told, was, now, sent, "");
         }
+    }
+    // Of two members for one value, a record by itself may write the one that was not changed. Then just this value
+    // differs; or its list was emptied.
+    static bool IsTwin(const Value& told, const Value& sent, bool isHidden)
+    {
+        if (told.type() != objectValue || sent.type() != objectValue) return false;
+        std::vector<std::string> others;
+        for (const std::string& name : told.getMemberNames()) {
+            if (!(told[name] == sent[name])) others.push_back(name);
+        }
+        return others.size() == 1 && sent.size() == told.size() &&
+               (isHidden || (sent[others[0]].type() == arrayValue && sent[others[0]].size() == 0));
     }
     static void Change(char* at, const Samples::Member& member)
     {
