@@ -153,28 +153,36 @@ private:
             const Value was = Plain(read.get());
             Change(static_cast<char*>(read.get()) + (member.at - base), member);
             const Value now = Plain(read.get()), sent = Sent(read);
-            if (!IsTwin(told, sent, was == now)) Compare(told, was, now, sent, "");
+            // Of two members for one value the record by itself sends the other one.
+            const bool isOther = was == now || (member.highest == 0 && HasEmptied(told, sent));
+            if (!isOther || Differences(told, sent) > 1) Compare(told, was, now, sent, "");
         }
-    }
-    // Of two members for one value, a record by itself may write the one that was not changed. Then just this value
-    // differs; or its list was emptied.
-    static bool IsTwin(const Value& told, const Value& sent, bool isHidden)
-    {
-        if (told.type() != objectValue || sent.type() != objectValue) return false;
-        std::vector<std::string> others;
-        for (const std::string& name : told.getMemberNames()) {
-            if (!(told[name] == sent[name])) others.push_back(name);
-        }
-        return others.size() == 1 && sent.size() == told.size() &&
-               (isHidden || (sent[others[0]].type() == arrayValue && sent[others[0]].size() == 0));
     }
     static void Change(char* at, const Samples::Member& member)
     {
         if (!member.text.empty()) return void(std::memcpy(at, "x", 2));
         int64_t number = 0;
+        if (member.size > sizeof number) return void(++*at);  // a time: the next year
         std::memcpy(&number, at, member.size);
         number = member.highest == 0 ? 0 : number != member.highest ? member.highest : number - 1;
         std::memcpy(at, &number, member.size);
+    }
+
+    static int Differences(const Value& told, const Value& sent)
+    {
+        if (told.type() != objectValue || sent.type() != objectValue) return !(told == sent);
+        int count = 0;
+        for (const std::string& name : told.getMemberNames()) count += Differences(told[name], sent[name]);
+        for (const std::string& name : sent.getMemberNames()) count += !told.isMember(name);
+        return count;
+    }
+
+    static bool HasEmptied(const Value& told, const Value& sent)
+    {
+        const Value::Members names = sent.type() == objectValue ? sent.getMemberNames() : Value::Members();
+        return std::any_of(names.begin(), names.end(), [&](const std::string& name) {
+            return sent[name].type() == arrayValue && sent[name].size() == 0 && told[name].size() > 0;
+        });
     }
 
     // `was` and `now` are what the record has by itself, before and after the change.
