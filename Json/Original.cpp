@@ -37,6 +37,7 @@ public:
         if (kept && !(kept->isNew && m_path)) return now;
         const bool isToldEmpty = original.isNull() && &original != &Value::null;
         if (now.type() == objectValue && !(now == before && isToldEmpty)) return Members(original, before, now);
+        if (now.isNull() && HoldsOnlyLists(before)) return Members(original, before, now);
         if (now == before) return IsOtherForm(original, now) ? now : original;
         if (now.type() == arrayValue || (now.isNull() && before.type() == arrayValue))
             return List(original, before, now);
@@ -71,8 +72,18 @@ private:
                 all[name] = *at;
             else if (was[name].type() == arrayValue && was[name].size() > 0)
                 all[name] = Value(arrayValue);
+            else if (HoldsOnlyLists(was[name]))
+                all[name] = Members(*at, was[name], Value::null);
         }
         return all;
+    }
+
+    // Such an object is not written, or as null, when its lists are empty.
+    static bool HoldsOnlyLists(const Value& value)
+    {
+        return value.type() == objectValue && value.size() > 0 &&
+               std::all_of(value.begin(), value.end(),
+                           [](const Value& member) { return member.type() == arrayValue || HoldsOnlyLists(member); });
     }
 
     // Some members are told in another form than they are sent in, such as a text for an object, or elsewhere.

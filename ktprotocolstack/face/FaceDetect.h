@@ -19,6 +19,7 @@ struct FaceDetectImage
     uint8_t byReserved[20];
     ShortPoint stuPoint;  // only in answers
     uint8_t byReserved2[4];
+    Original original;
 };
 void Fields(Io& io, FaceDetectImage& image);
 // For callers that keep a detection's picture and its faces; the request reads neither.
