@@ -1,10 +1,11 @@
-// Lists that grow with every page of a search. Outside the record, `found` of the request grows:
+// Lists that grow with every answer. In a record, for requests with the option KeepsOut: io("info", AddedTo{r.points}).
+// Outside the record, `found` of the request grows by the pages of one search:
 //     using CReqDoFind = AddsRecords<"info", FaceInfoFound, Request<"FaceInfoManager.doFind", FaceInfoDoFindParam>>;
-// It begins empty when the first page of a search is asked for, or anything that has no pages.
-// In a record, for requests with the option KeepsOut: io("info", AddedTo{r.points}).
+// A page at the beginning, or of another token, begins a new list; so does each answer to a request without pages.
 #pragma once
 
 #include <iterator>
+#include <utility>
 #include <vector>
 
 #include "ktprotocolstack/base/Request.h"
@@ -37,38 +38,31 @@ void Convert(Io& at, const AddedTo<T>& list)
     AddPage(list.all, page);
 }
 
-// Which search a page belongs to, by the members of its request.
-class SearchInHand
-{
-public:
-    // Whether `in` asks for the first page of a search, or for one of another search than before.
-    template <class In>
-    bool Begins(const In& in)
-    {
-        if constexpr (requires { in.stuPage; }) {
-            return Begins(in.stuPage);
-        } else if constexpr (requires { in.nToken; }) {
-            const bool isOther = m_token != int64_t(in.nToken);
-            m_token = in.nToken;
-            if constexpr (requires { in.nOffset; })
-                return isOther || in.nOffset <= 0;
-            else
-                return isOther || in.nBeginNumber <= 0;
-        } else {
-            return true;
-        }
-    }
-
-private:
-    int64_t m_token = -1;
-};
-
 // What the list must be, else the answer is a bad one. A list that is no array has no records.
 enum class PageList
 {
     Array,
     Present,
     Optional,
+};
+
+// The search to which the pages of a request belong.
+class PagesOfSearch
+{
+public:
+    template <class In>
+    bool GoesOn(const In& page)
+    {
+        uint32_t token = 0;
+        int64_t first = 0;
+        if constexpr (requires { page.nToken; }) token = page.nToken;
+        if constexpr (requires { page.nOffset; }) first = page.nOffset;
+        if constexpr (requires { page.nBeginNumber; }) first = page.nBeginNumber;
+        return std::exchange(m_token, token) == token && first != 0;
+    }
+
+private:
+    uint32_t m_token = 0;
 };
 
 template <Literal list, class Record, class Base, PageList needed = PageList::Array>
@@ -78,12 +72,6 @@ public:
     std::vector<Record> found;
 
 protected:
-    bool PackParams(Value& root) override
-    {
-        if (m_search.Begins(this->in)) found.clear();
-        return Base::PackParams(root);
-    }
-
     bool ParseResult(const Value& answer) override
     {
         const Value& records = answer["params"][list.text];
@@ -92,12 +80,13 @@ protected:
         std::vector<Record> page;
         if (good) Read(records, page);
         Base::ParseResult(answer);
+        if (good && !m_search.GoesOn(this->in)) found.clear();
         AddPage(found, page);
         return good;
     }
 
 private:
-    SearchInHand m_search;
+    PagesOfSearch m_search;
 };
 
 }  // namespace kt

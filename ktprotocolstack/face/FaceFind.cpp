@@ -223,17 +223,12 @@ FoundFace::FoundFace()
     stuCandidateEx.stuPerson.pstuResidentsInfo = &m_residents;
 }
 
-bool CReqDoFindFaceDB::PackParams(Value& root)
+bool CReqDoFindFaceDB::ParseResult(const Value& answer)
 {
-    if (m_search.Begins(in)) {
+    if (!m_search.GoesOn(in.stuPage)) {
         candidates.clear();
         nFound = 0;
     }
-    return Request::PackParams(root);
-}
-
-bool CReqDoFindFaceDB::ParseResult(const Value& answer)
-{
     const Value &results = answer["params"]["results"], &found = results["candidates"];
     if (!Request::ParseResult(answer) || results.isNull()) return false;
     const uint32_t count = ListSize<FoundFace>(found);

@@ -226,11 +226,10 @@ public:
     std::list<FoundFace> candidates;  // of all pages of the search
 
 protected:
-    bool PackParams(Value& root) override;
     bool ParseResult(const Value& answer) override;
 
 private:
-    SearchInHand m_search;
+    PagesOfSearch m_search;
 };
 
 // For callers that gather a page themselves; no request reads these two.
@@ -282,7 +281,8 @@ struct FaceDbFind3Result
 };
 static_assert(sizeof(FaceDbFind3Result) == 40);
 bool Fields(Io& io, FaceDbFind3Result& result);
-using CReqDoFindFaceDBEx = Request<"faceRecognitionServer.doFind3", FaceDbFind3Param, FaceDbFind3Result>;
+using CReqDoFindFaceDBEx =
+    AsksForItsRoom<Request<"faceRecognitionServer.doFind3", FaceDbFind3Param, FaceDbFind3Result>>;
 
 struct FaceRecogImageInfo
 {

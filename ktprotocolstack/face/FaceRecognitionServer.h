@@ -477,10 +477,24 @@ struct DoFindPermissionResult
 static_assert(sizeof(DoFindPermissionResult) == 24);
 bool Fields(Io& io, DoFindPermissionResult& result);
 
+// The device goes on behind what it has sent, so no more is asked for than `out` has room for.
+template <class Base>
+class AsksForItsRoom : public Base
+{
+protected:
+    bool PackParams(Value& root) override
+    {
+        if (!Base::PackParams(root)) return false;
+        Value& count = root["params"]["condition"]["count"];
+        if (this->out.pstuCandidates && count.asInt() > this->out.nMaxNum) count = this->out.nMaxNum;
+        return true;
+    }
+};
+
 using CReqStartFindPermission =
     Request<"faceRecognitionServer.startFindPermission", StartFindPermissionParam, FaceFindResult, Answer::Details>;
 using CReqDoFindPermission =
-    Request<"faceRecognitionServer.doFindPermission", DoFindPermissionParam, DoFindPermissionResult>;
+    AsksForItsRoom<Request<"faceRecognitionServer.doFindPermission", DoFindPermissionParam, DoFindPermissionResult>>;
 using CStopFindPermission =
     Request<"faceRecognitionServer.stopFindPermission", Member<"token", uint32_t>, None, Answer::Result>;
 

@@ -54,7 +54,7 @@ void Fields(Io& io, IntercomDeviceFailResult& result)
 
 void Fields(Io& io, IntercomDeviceQueryParam& param)
 {
-    io("Type", param.szType)("Offset", param.nOffset);
+    io.IfSet("Type", param.szType)("Offset", param.nOffset);
 }
 
 void Fields(Io& io, IntercomDeviceQueryResult& result)

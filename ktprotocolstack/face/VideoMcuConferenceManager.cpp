@@ -49,8 +49,9 @@ bool Fields(Io& io, McuMicControlParam& param)
 
 void Fields(Io& io, McuGetConferenceParam& param)
 {
-    io.At("Conference")("ConferenceId", param.szConferenceId);
-    io.At("Terminal")("TerminalId", param.szTerminalId)("IsParticipating", param.bIsParticipating);
+    if (io.reads || param.szConferenceId[0]) io.At("Conference")("ConferenceId", param.szConferenceId);
+    if (io.reads || param.szTerminalId[0])
+        io.At("Terminal")("TerminalId", param.szTerminalId)("IsParticipating", param.bIsParticipating);
 }
 
 void Fields(Io& io, McuConferenceList& list)

@@ -149,13 +149,13 @@ private:
             const Samples::Member& member = samples.members[i];
             if (member.at < base || member.at >= base + m_record.kind.size) continue;  // on the heap
             if (!member.text.empty() && member.text != member.at) continue;            // likewise
+            m_isCount = member.highest == 0 && member.text.empty();
             const Held read = Read(told);
             const Value was = Plain(read.get());
             Change(static_cast<char*>(read.get()) + (member.at - base), member);
             const Value now = Plain(read.get()), sent = Sent(read);
             // Of two members for one value the record by itself sends the other one.
-            const bool isOther = was == now || (member.highest == 0 && HasEmptied(told, sent));
-            if (!isOther || Differences(told, sent) > 1) Compare(told, was, now, sent, "");
+            if (!(was == now) || Differences(told, sent) > 1) Compare(told, was, now, sent, "");
         }
     }
     static void Change(char* at, const Samples::Member& member)
@@ -177,14 +177,6 @@ private:
         return count;
     }
 
-    static bool HasEmptied(const Value& told, const Value& sent)
-    {
-        const Value::Members names = sent.type() == objectValue ? sent.getMemberNames() : Value::Members();
-        return std::any_of(names.begin(), names.end(), [&](const std::string& name) {
-            return sent[name].type() == arrayValue && sent[name].size() == 0 && told[name].size() > 0;
-        });
-    }
-
     // `was` and `now` are what the record has by itself, before and after the change.
     void Compare(const Value& told, const Value& was, const Value& now, const Value& sent, const std::string& path)
     {
@@ -198,6 +190,8 @@ private:
             }
             for (const std::string& name : names)
                 Compare(told[name], was[name], now[name], sent[name], path.empty() ? name : path + "." + name);
+        } else if (m_isCount && was.type() == arrayValue && sent == Value(arrayValue)) {
+            return;  // of two lists for one value, the one that the record by itself sends was emptied
         } else if (was.type() == arrayValue && now.type() == arrayValue && was.size() == now.size()) {
             for (uint32_t i = 0; i < now.size(); ++i) Compare(told[i], was[i], now[i], sent[i], path + "[]");
         } else if (was.type() == arrayValue && (now.isNull() || now.size() == 0)) {
@@ -241,6 +235,7 @@ private:
     }
 
     const KeptRecordKind& m_record;
+    bool m_isCount = false;  // whether the length of a list was changed
     std::set<std::string> m_known;
     std::string m_faults;
 };

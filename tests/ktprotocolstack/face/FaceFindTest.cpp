@@ -117,7 +117,6 @@ TEST(FaceFind, FacePages)
     ASSERT_EQ(page.candidates.size(), 24u);
     EXPECT_EQ(page.nFound, 25);
     page.in.stuPage.nBeginNumber = 25;
-    SentParams(page);
     EXPECT_EQ(Receive(page, answer), 0);
     EXPECT_EQ(page.candidates.size(), 48u);
     const FoundFace& face = page.candidates.back();
@@ -126,8 +125,9 @@ TEST(FaceFind, FacePages)
     EXPECT_EQ(face.stuCandidateEx.bySimilarity, 90);
     EXPECT_EQ(face.stuCandidateEx.stuPerson.pstuPasserbyInfo->dwOccurrenceNumber, 3u);
     EXPECT_NE(Receive(page, R"({"result":true,"params":{}})"), 0);
+    EXPECT_EQ(page.candidates.size(), 48u);
     page.in.stuPage.nToken = 9;
-    SentParams(page);
+    EXPECT_NE(Receive(page, R"({"result":false})"), 0);
     EXPECT_TRUE(page.candidates.empty());
 
     CReqDoFindFaceDBEx ex;

@@ -245,6 +245,8 @@ TEST(FaceRecognitionServer, PermissionPages)
     CReqDoFindPermission page;
     page.out.pstuCandidates = candidates;
     page.out.nMaxNum = 2;
+    page.in.stuPage.nCount = 50;
+    EXPECT_EQ(SentParams(page)["condition"]["count"].asInt(), 2);
     const auto found = [&](const char* number) {
         return Receive(page, std::string(R"({"result":true,"params":{"results":{"found":)") + number +
                                  R"(,"candidates":[{"UID":1},{"UID":2,"PerGroupID":[5]},{"UID":3}]}}})");
