@@ -35,8 +35,8 @@ struct FaceDbPersonParam
 };
 void Fields(Io& io, FaceDbPersonParam& param);
 
-// For a person whom the device has already. Pictures that it told of and that did not change are not announced again:
-// no bytes follow for them.
+// For a person whom the device has already. No bytes follow for the pictures that it told of: they are not sent, or in
+// a list that was changed without their places.
 template <Literal method>
 class KnownPersonRequest : public WithPersons<Request<method, FaceDbPersonParam, None, Answer::Result>>
 {

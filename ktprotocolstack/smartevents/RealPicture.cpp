@@ -38,13 +38,18 @@ std::string Encoded(const std::string& bytes)
     return text;
 }
 
-// Where a picture lay in the notification, and where it was opened to; length 0: it was dropped.
+struct PicturePlace
+{
+    uint32_t dwOffset;
+    uint32_t dwLength;
+    bool operator==(const PicturePlace&) const = default;
+};
+
 struct MovedPicture
 {
-    uint32_t dwFrom;
-    uint32_t dwTo;
-    uint32_t dwLength;
-    uint32_t dwIndex;
+    PicturePlace from;              // in the notification
+    PicturePlace to{};              // where it was opened to; length 0: it was dropped
+    uint32_t dwIndex = UINT32_MAX;  // in the list that is left
 };
 
 // The members of events name pictures by their places, too.
@@ -63,10 +68,10 @@ void ForEachPicture(Value& value, const Do& work)
 void MovePictures(Value& events, const std::vector<MovedPicture>& moved)
 {
     ForEachPicture(events, [&moved](Value& picture, uint32_t offset, uint32_t length) {
-        const auto at = std::ranges::find(moved, offset, &MovedPicture::dwFrom);
-        const bool isThere = length > 0 && at != moved.end();
-        picture["Offset"] = isThere ? at->dwTo : 0u;
-        picture["Length"] = isThere ? at->dwLength : 0u;
+        const auto at = std::ranges::find(moved, PicturePlace{offset, length}, &MovedPicture::from);
+        const PicturePlace now = length > 0 && at != moved.end() ? at->to : PicturePlace{};
+        picture["Offset"] = now.dwOffset;
+        picture["Length"] = now.dwLength;
         const Value index = std::as_const(picture)["IndexInData"];
         if (index.isIntegral() && index.asUInt() < moved.size()) picture["IndexInData"] = moved[index.asUInt()].dwIndex;
     });
@@ -221,7 +226,7 @@ void CReqRealPicture::DecryptPictures(Whole& whole, Value& events)
     std::vector<MovedPicture> moved;
     for (int32_t i = 0; i < notice.nImageNum; ++i) {
         NET_IMAGE_INFO_EX3 image = notice.stuImages[i];
-        MovedPicture& place = moved.emplace_back(image.dwOffset, 0, 0, UINT32_MAX);
+        MovedPicture& place = moved.emplace_back(PicturePlace{image.dwOffset, image.dwLength});
         if (!LiesWithin(uint32_t(length), image.dwOffset, image.dwLength) || key.size() > kMostKey ||
             iv.size() > kMostKey) {
             LOG_ERROR("Picture %d lies outside the message, or its key is too long", i);
@@ -255,7 +260,8 @@ void CReqRealPicture::DecryptPictures(Whole& whole, Value& events)
         image.dwOffset = uint32_t(decrypted.size());
         image.dwLength = uint32_t(open.size());
         decrypted += open;
-        place = {place.dwFrom, image.dwOffset, image.dwLength, passed};
+        place.to = {image.dwOffset, image.dwLength};
+        place.dwIndex = passed;
         notice.stuImages[passed++] = image;
     }
     notice.nImageNum = int32_t(passed);
