@@ -38,6 +38,7 @@ public:
         const bool isToldEmpty = original.isNull() && &original != &Value::null;
         if (now.type() == objectValue && !(now == before && isToldEmpty)) return Members(original, before, now);
         if (now == before) return IsOtherForm(original, now) ? now : original;
+        if (now.isNull() && before.type() == objectValue && IsLists(before)) return Members(original, before, now);
         if (now.type() == arrayValue || (now.isNull() && before.type() == arrayValue))
             return List(original, before, now);
         return now;
@@ -70,10 +71,18 @@ private:
             if (&Find(now, name) != &Value::null) continue;
             if (!was.isMember(name))
                 all[name] = *at;
-            else if (was[name].type() == arrayValue && was[name].size() > 0)
-                all[name] = Value(arrayValue);
+            else if (IsLists(was[name]))
+                all[name] = Merge(*at, was[name], Value::null);
         }
         return all;
+    }
+
+    // A list that had elements, or a record of such lists alone. When nothing is written of it any more, it was
+    // emptied.
+    static bool IsLists(const Value& before)
+    {
+        if (before.type() < arrayValue || before.size() == 0) return false;
+        return before.type() == arrayValue || std::all_of(before.begin(), before.end(), &IsLists);
     }
 
     // Some members are told in another form than they are sent in, such as a text for an object, or elsewhere.
@@ -228,15 +237,16 @@ bool WriteChanges(Io& at, const KeptRecord& kept)
     using Record = std::unique_ptr<void, void (*)(void*)>;
     const Record asRead(kept.make(), kept.release);
     const std::shared_ptr<void> room = kept.giveRoom(asRead.get(), kept.record);
-    Pass reading{.document = kept.original}, verbatim{.way = Pass::Way::Verbatim};
+    Pass reading{.document = kept.original};
     Io in = Io::Reader(*kept.original, &reading);
     kept.list(in, asRead.get());
     OriginalIn(kept, asRead.get()) = kept.original;
+    const char *const record = static_cast<const char*>(kept.record), *const was = static_cast<char*>(asRead.get());
+    // Of two members for one value both write the same.
+    Pass verbatim{.way = Pass::Way::Verbatim, .record = was, .other = record, .size = kept.size};
+    Pass changes{.record = record, .other = was, .size = kept.size};
     Value before, now;
     Write(before, kept, asRead.get(), verbatim);
-    Pass changes{.record = static_cast<const char*>(kept.record),
-                 .asRead = static_cast<const char*>(asRead.get()),
-                 .size = kept.size};
     if (!Write(now, kept, kept.record, changes)) return false;
     Value all = Changes(kept, changes.kept).Merge(*kept.original, before, now);
     Value& out = at.Out();

@@ -149,20 +149,32 @@ private:
             const Samples::Member& member = samples.members[i];
             if (member.at < base || member.at >= base + m_record.kind.size) continue;  // on the heap
             if (!member.text.empty() && member.text != member.at) continue;            // likewise
+            m_isCount = member.highest == 0 && member.text.empty();
             const Held read = Read(told);
             const Value was = Plain(read.get());
             Change(static_cast<char*>(read.get()) + (member.at - base), member);
-            const Value now = Plain(read.get());
-            Compare(told, was, now, Sent(read), "");
+            const Value now = Plain(read.get()), sent = Sent(read);
+            // Of two members for one value the record by itself sends the other one.
+            if (!(was == now) || Differences(told, sent) > 1) Compare(told, was, now, sent, "");
         }
     }
     static void Change(char* at, const Samples::Member& member)
     {
         if (!member.text.empty()) return void(std::memcpy(at, "x", 2));
         int64_t number = 0;
+        if (member.size > sizeof number) return void(++*at);  // a time: the next year
         std::memcpy(&number, at, member.size);
         number = member.highest == 0 ? 0 : number != member.highest ? member.highest : number - 1;
         std::memcpy(at, &number, member.size);
+    }
+
+    static int Differences(const Value& told, const Value& sent)
+    {
+        if (told.type() != objectValue || sent.type() != objectValue) return !(told == sent);
+        int count = 0;
+        for (const std::string& name : told.getMemberNames()) count += Differences(told[name], sent[name]);
+        for (const std::string& name : sent.getMemberNames()) count += !told.isMember(name);
+        return count;
     }
 
     // `was` and `now` are what the record has by itself, before and after the change.
@@ -178,6 +190,8 @@ private:
             }
             for (const std::string& name : names)
                 Compare(told[name], was[name], now[name], sent[name], path.empty() ? name : path + "." + name);
+        } else if (m_isCount && was.type() == arrayValue && sent == Value(arrayValue)) {
+            return;  // of two lists for one value, the one that the record by itself sends was emptied
         } else if (was.type() == arrayValue && now.type() == arrayValue && was.size() == now.size()) {
             for (uint32_t i = 0; i < now.size(); ++i) Compare(told[i], was[i], now[i], sent[i], path + "[]");
         } else if (was.type() == arrayValue && (now.isNull() || now.size() == 0)) {
@@ -221,6 +235,7 @@ private:
     }
 
     const KeptRecordKind& m_record;
+    bool m_isCount = false;  // whether the length of a list was changed
     std::set<std::string> m_known;
     std::string m_faults;
 };
