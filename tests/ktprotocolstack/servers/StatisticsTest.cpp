@@ -143,7 +143,8 @@ TEST(Statistics, TasksOfRecordings)
 
     CReqRecordSecondaryAnalyseDoFindTask find;
     find.in.nCount = 3;
-    for (int i = 0; i < 2; ++i) {
+    for (const uint32_t begin : {0u, 3u}) {
+        find.in.nBeginNumber = begin;
         EXPECT_EQ(Receive(find, R"({"result":true,"params":{"list":[{"taskID":1,"rule":[
             {"Type":"FaceAttribute","config":{"similarity":1}},{"Type":"FaceAnalysis","config":{"similarity":2}}]},
             {"taskID":2},{"taskID":3}]}})"),
