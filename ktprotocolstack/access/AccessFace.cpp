@@ -84,7 +84,7 @@ bool Fields(Io& io, AccessFaceListParam& r)
     for (int32_t i = 0; i < r.nNum; ++i) {
         if (!r.pstuFaces) return false;
         Io list = io.At("FaceList"), face = list.Element(uint32_t(i));
-        if (!Fields(face, r.pstuFaces[i])) return false;
+        if (!Convert(face, r.pstuFaces[i])) return false;
     }
     return true;
 }
@@ -95,7 +95,8 @@ bool Fields(Io& io, AccessFaceListInfo& r)
     const int64_t count = std::min<int64_t>(faces.isArray() && r.pstuFaces ? faces.size() : 0, r.nMaxNum);
     for (int i = 0; i < count; ++i) {
         Io face = Io::Reader(faces[i]);
-        if (!Fields(face, r.pstuFaces[i])) return false;
+        Renew(r.pstuFaces[i]);
+        if (!Convert(face, r.pstuFaces[i])) return false;
     }
     return true;
 }

@@ -29,7 +29,7 @@ bool Fields(Io& io, AccessPartnerRefreshParam& r)
 
 void Fields(Io& io, AccessPartnerUserIdList& r)
 {
-    io("UserIDList", List{r.nUserIDNum, r.szUserID});
+    io("UserIDList", List{r.nUserIDNum, r.szUserID, NegativeIsNone});
 }
 
 void Fields(Io& io, AccessPartnerListInfo& r)

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/access/AlarmUserManager.h"
 
+#include <iterator>
+
 #include "ktprotocolstack/base/ArmNames.h"
 
 namespace kt::access {
@@ -40,11 +42,12 @@ void Fields(Io& io, AlarmUserIdParam& r)
 
 void Fields(Io& io, AlarmUserListInfo& r)
 {
-    io("UserInfos", List{r.nCount, r.stuUsers});
+    io("UserInfos", List{r.nCount, r.stuUsers, std::ssize(r.stuUsers), 0});
 }
 
 void Fields(Io& io, AlarmUserRecordInfo& r)
 {
+    if (io.reads && !io.Probing()) Renew(r.stuUser);
     io("UserInfo", r.stuUser);
 }
 

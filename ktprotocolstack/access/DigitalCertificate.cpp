@@ -68,7 +68,8 @@ void Fields(Io& io, CertInfo& r)
 
 void Fields(Io& io, CertListInfo& r)
 {
-    io("List", List{r.nCertNum, r.stuCert});
+    io("List", r.stuCert);
+    if (io.reads) r.nCertNum = int32_t(r.stuCert.size());
 }
 
 bool Fields(Io& io, CrlImportParam& r)

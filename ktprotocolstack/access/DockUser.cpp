@@ -35,7 +35,8 @@ void Fields(Io& io, OnvifUserModifyParam& r)
 
 bool Fields(Io& io, OnvifUserList& r)
 {
-    io("users", List{r.nUserNum, r.stuUser});
+    io("users", r.stuUser);
+    if (io.reads) r.nUserNum = int32_t(r.stuUser.size());
     return !io.reads || io.In()["users"].isArray();  // none are an empty list
 }
 

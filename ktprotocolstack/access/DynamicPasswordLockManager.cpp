@@ -9,7 +9,8 @@ void Fields(Io& io, DynamicLockIdEntry& r)
 
 void Fields(Io& io, DynamicLockListInfo& r)
 {
-    io("List", List{r.nCount, r.stuLocks})("ErrorCode", Range{r.nErrorCode, 0, 4, -1});
+    io("List", r.stuLocks)("ErrorCode", Range{r.nErrorCode, 0, 4, -1});
+    if (io.reads) r.nCount = int32_t(r.stuLocks.size());
 }
 
 void Fields(Io& io, DynamicLockInfoParam& r)

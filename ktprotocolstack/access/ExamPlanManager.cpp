@@ -28,8 +28,8 @@ void Fields(Io& io, ExamPlanIdList& r)
 
 bool Fields(Io& io, ExamPlanRemoveParam& r)
 {
-    io("exmaPlanInfo", static_cast<ExamPlanIdList&>(r));  // the device spells it so
-    return r.nIDNum >= 0;
+    const bool names = io.Targets("exmaPlanInfo", static_cast<ExamPlanIdList&>(r));  // the device spells it so
+    return names && r.nIDNum >= 0;  // -1, as after a failed call, would name them all
 }
 
 void Fields(Io& io, ExamPlanUpdateParam& r)

@@ -114,7 +114,7 @@ struct FaceInfoDoFindParam
 {
     uint32_t dwSize = sizeof(FaceInfoDoFindParam);
     int32_t nOffset;
-    int32_t nCount;   // at most; negative: all
+    int32_t nCount;   // negative: all
     uint32_t nToken;  // of the search
 };
 void Fields(Io& io, FaceInfoDoFindParam& r);

@@ -41,10 +41,12 @@ std::unique_ptr<T> RecordOf(const std::string& text)
 }
 
 template <class T>
-Value Through(const std::string& text)  // read and written again
+Value Through(const std::string& text)  // read, and written by what the record itself has of it
 {
+    const auto record = RecordOf<T>(text);
+    if constexpr (KeepsOriginal<T>) record->original = nullptr;
     Value value;
-    Write(value, *RecordOf<T>(text));
+    Write(value, *record);
     return value;
 }
 
