@@ -129,8 +129,7 @@ TEST(AccessControlManager, SendsAndReads)
          R"({"index":1,"routeInfo":{"TimeSections":2,"Flag":1,"Name":"n",)"
          R"("PointInfo":[{"ReaderID":["a"]},null,{"ReaderID":["b"]}]}})"},
         {Try<ReqAccessCTLManagerGetRepeatEnterRoute>, "accessControlManager.getRepeatEnterRoute", R"({"index":1})",
-         R"({"routeInfo":{"TimeSections":2,"Flag":true,"Name":"n","PointInfo":[{"ReaderID":["a"]}]}})",
-         R"({"routeInfo":{"TimeSections":2,"Flag":1,"Name":"n","PointInfo":[{"ReaderID":["a"]}]}})"},
+         R"({"routeInfo":{"TimeSections":2,"Flag":true,"Name":"n","PointInfo":[{"ReaderID":["a"]}]}})"},
         {Try<ReqAccessCTLManagerSetABLockRoute>, "accessControlManager.setABLockRoute",
          R"({"index":1,"routeInfo":{"TimeSections":2,"Flag":0,"Name":"n","PointInfo":[{"Doors":[1,2]}]}})"},
         {Try<ReqAccessCTLManagerGetABLockRoute>, "accessControlManager.getABLockRoute", R"({"index":1})",

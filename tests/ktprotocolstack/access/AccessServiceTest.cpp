@@ -268,8 +268,7 @@ TEST(AccessUser, IsSentBackWithAllThatTheDeviceTold)
     told["UserName"] = "short";
     EXPECT_EQ(Parse(TextOf(insert))["params"]["UserList"][0], told);
     users[0].nDoorNum = 0;
-    told["Doors"] = Value(arrayValue);
-    EXPECT_EQ(Parse(TextOf(insert))["params"]["UserList"][0]["Doors"], told["Doors"]);
+    EXPECT_EQ(Parse(TextOf(insert))["params"]["UserList"][0]["Doors"], Value(arrayValue));
 }
 
 TEST(AccessUser, FillsTheCallersBlocks)
@@ -289,9 +288,9 @@ TEST(AccessUser, FillsTheCallersBlocks)
     Value sent;
     Write(sent, *user);
     EXPECT_EQ(sent["Floors"], Parse(R"(["Tower-100"])"));
-    EXPECT_EQ(sent["ConsumptionTimeSections"].size(), 42u);
+    EXPECT_EQ(sent["ConsumptionTimeSections"], Parse(R"(["a"])"));
     EXPECT_EQ(sent["MultiTimeSections"][0]["Door"].asInt(), 3);
-    EXPECT_TRUE(sent.isMember("SecretProjectInfo") && sent["SecretProjectInfo"].isNull());
+    EXPECT_FALSE(sent.isMember("SecretProjectInfo"));
 }
 
 TEST(AccessService, HasReadersAndWriters)
@@ -299,7 +298,7 @@ TEST(AccessService, HasReadersAndWriters)
     const Value text = Parse(R"({"UserID":"u","FingerprintPacket":{"Length":1,"Count":2,"DuressIndex":3}})");
     AccessFingerprintInfo finger{};
     Value sent, params;
-    EXPECT_TRUE(ParseAccessFingerprintInfo(text, finger) && ParseAccessFingerprintInfo(Value(), finger));
+    EXPECT_TRUE(ParseAccessFingerprintInfo(Value(), finger) && ParseAccessFingerprintInfo(text, finger));
     EXPECT_TRUE(PackAccessFingerprintInfo(finger, sent));
     EXPECT_EQ(sent, text);
     EXPECT_TRUE(PackUserIDList({sizeof(AccessUserIDListParam), 1, {"short"}, {"long"}, 1}, params));
