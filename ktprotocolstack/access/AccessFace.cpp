@@ -92,10 +92,10 @@ bool Fields(Io& io, AccessFaceListParam& r)
 bool Fields(Io& io, AccessFaceListInfo& r)
 {
     const Value& faces = io.In()["FaceDataList"];
+    for (int32_t i = 0; r.pstuFaces && i < r.nMaxNum; ++i) Renew(r.pstuFaces[i]);  // nobody counts them
     const int64_t count = std::min<int64_t>(faces.isArray() && r.pstuFaces ? faces.size() : 0, r.nMaxNum);
     for (int i = 0; i < count; ++i) {
         Io face = Io::Reader(faces[i]);
-        Renew(r.pstuFaces[i]);
         if (!Convert(face, r.pstuFaces[i])) return false;
     }
     return true;

@@ -151,7 +151,7 @@ bool Fields(Io& io, AccessUserInsertParam& users)
 
 void Fields(Io& io, AccessUserGetInfo& info)
 {
-    io("Users", Room{info.pUserInfo, info.nMaxNum});
+    io("Users", Room{info.pUserInfo, info.nMaxNum, ReadsAll});
 }
 
 void ReadRefusal(const Value& detail, AccessUserGetInfo& info)

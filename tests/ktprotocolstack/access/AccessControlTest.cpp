@@ -160,6 +160,9 @@ TEST(AccessControlManager, SendsAndReads)
     for (int i = 0; i < 200; ++i) answer["params"]["routeInfo"]["PointInfo"][0]["Doors"][i] = i;
     EXPECT_EQ(Receive(route, answer.toCompactString()), 0);
     EXPECT_EQ(route.out.stuRoute.points[0].doorCount, 128);
+    set.in.stuRoute = route.out.stuRoute;
+    set.in.stuRoute.points[0].doorCount = 0;
+    EXPECT_EQ(Parse(TextOf(set))["params"]["routeInfo"]["PointInfo"], Parse(R"([{"Doors":[]}])"));
 }
 
 TEST(AccessControlManager, FillsTheCallersCapabilities)

@@ -141,7 +141,9 @@ TEST(AccessService, ListsRecords)
     EXPECT_EQ(Receive(get, R"({"result":true,"params":{"Users":[{}],"FailCodes":[1]}})"), 0);
     EXPECT_EQ(codes[0], kAccessSuccess);
     codes[0] = kAccessOtherFailure;
+    strcpy(users[1].szUserID, "old");
     EXPECT_NE(Receive(get, std::string(kRefused) + R"({"Users":[{}]}}})"), 0);
+    EXPECT_STREQ(users[1].szUserID, "") << "who is not in the answer";
     EXPECT_EQ(codes[0], kAccessSuccess);
 
     std::vector<AccessUserCardInfo> cards(5);
