@@ -355,7 +355,7 @@ using AlarmRegionChannelType = Named<kAlarmRegionChannelTypes>;
 struct AlarmRegionChannelsStateParam
 {
     uint32_t dwSize = sizeof(AlarmRegionChannelsStateParam);
-    AlarmRegionChannelType emType;
+    AlarmRegionChannelType emType = "All";
     uint8_t byReserved[1020];
 };
 void Fields(Io& io, AlarmRegionChannelsStateParam& param);

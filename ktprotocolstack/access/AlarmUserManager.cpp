@@ -32,7 +32,7 @@ void Fields(Io& io, AlarmUserInfo& r)
 
 void Fields(Io& io, AlarmUserConditionParam& r)
 {
-    io.At("Condition")("UserType", r.emUserType)("Status", r.emStatus);
+    io.At("Condition").IfSet("UserType", r.emUserType).IfSet("Status", r.emStatus);
 }
 
 void Fields(Io& io, AlarmUserIdParam& r)

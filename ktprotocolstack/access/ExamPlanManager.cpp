@@ -40,8 +40,8 @@ void Fields(Io& io, ExamPlanUpdateParam& r)
 void Fields(Io& io, ExamPlanFindCondition& r)
 {
     Io condition = io.At("condition");
-    condition("startTime", r.stuStartTime)("endTime", r.stuEndTime)("course", r.szCourse);
-    condition("examroomName", r.szExamroomName);
+    condition.IfSet("startTime", r.stuStartTime).IfSet("endTime", r.stuEndTime).IfSet("course", r.szCourse);
+    condition.IfSet("examroomName", r.szExamroomName);
 }
 
 void Fields(Io& io, ExamPlanFindResult& r)

@@ -48,14 +48,13 @@ bool Fields(Io& io, BackupTaskFindCondition& r)
     const int32_t type = r.emConditionType;
     if (io.reads) return true;
     if (type < BackupFindByTask || type > BackupFindByDevice)
-        return r.nTaskID == 0 && r.nLocalChannelID == 0 && r.deviceID.empty();
+        return r.nTaskID == 0 && r.nLocalChannelID == 0 && r.deviceID.empty() && r.stuStartTime == DateTime{} &&
+               r.stuEndTime == DateTime{};
     io.Out()["FindType"] = type - 1;
     if (type == BackupFindByTask) io("TaskID", r.nTaskID);
     if (type == BackupFindByChannel) io("LocalChannelID", r.nLocalChannelID);
     if (type == BackupFindByDevice) io("DeviceID", r.deviceID);
-    const DateTime none{};
-    if (type == BackupFindByChannel || (type == BackupFindByDevice && r.stuStartTime != none && r.stuEndTime != none))
-        io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+    if (type != BackupFindByTask) io.IfSet("StartTime", r.stuStartTime).IfSet("EndTime", r.stuEndTime);
     return true;
 }
 

@@ -36,7 +36,7 @@ TEST(Identity, SendsAndReads)
                       list = R"({"UserInfos":[)" + user + "]}";
     ExpectRequests({
         {Try<ReqGetAlarmUserInfoByCondition>, "AlarmUserManager.getUserInfoByCondition",
-         R"({"Condition":{"UserType":"Key","Status":""}})", list.c_str()},
+         R"({"Condition":{"UserType":"Key"}})", list.c_str()},
         {Try<CGetAlarmUserInfoAll>, "AlarmUserManager.getUserInfoAll", "null", list.c_str()},
         {Try<CGetAlarmUserInfo>, "AlarmUserManager.getUserInfo", R"({"UserId":"1"})", add.c_str()},
         {Try<CReqAddAlarmUser>, "AlarmUserManager.addUser", add.c_str()},

@@ -57,9 +57,10 @@ TEST(SmallServices, SendsAndReads)
         {Try<COperateExamPlanService_Remove>, "ExamPlanManager.removeExamPlan",
          R"({"exmaPlanInfo":{"examPlanID":[1,2]}})"},
         {Try<CReqExamPlanStartFind>, "ExamPlanManager.startFind",
-         R"({"condition":{"startTime":"0000-00-00 00:00:00","endTime":"0000-00-00 00:00:00","course":"",)"
-         R"("examroomName":""}})",
+         R"({"condition":{"startTime":"2024-01-02 03:04:05","endTime":"2024-01-03 03:04:05","course":"c",)"
+         R"("examroomName":"r"}})",
          R"({"token":1,"totalCount":2})"},
+        {Try<CReqExamPlanStartFind>, "ExamPlanManager.startFind", R"({"condition":null})"},
         {Try<CReqExamPlanDoFind>, "ExamPlanManager.doFind", R"({"token":1,"beginNumber":2,"count":3})"},
         {Try<CReqExamPlanStopFind>, "ExamPlanManager.stopFind", R"({"token":1})"},
         {Try<CDetachPersonInfoCollect>, "PersonInfoCollect.detach", R"({"SID":7})"},

@@ -43,10 +43,10 @@ TEST(RecordBackupRestore, FindsTasks)
     EXPECT_EQ(Sent(find), R"(recordBackupRestore.findTaskInfos { "FindType" : 0, "TaskID" : 7 })");
     find.in.emConditionType = BackupFindByDevice;
     find.in.deviceID = "d";
-    find.in.stuEndTime.nYear = 2024;
     EXPECT_EQ(Sent(find), R"(recordBackupRestore.findTaskInfos { "DeviceID" : "d", "FindType" : 2 })");
     find.in.stuStartTime.nYear = 2023;
-    EXPECT_TRUE(Parse(TextOf(find))["params"].isMember("StartTime"));
+    const Value since = Parse(TextOf(find))["params"];
+    EXPECT_TRUE(since.isMember("StartTime") && !since.isMember("EndTime"));
 
     const std::string tasks = R"({"result":true,"params":{"tasks":[{"State":"Pause","FailReason":"noFiles",)"
                               R"("Progress":{"Type":7}},{"State":"Unknown"}]}})";
