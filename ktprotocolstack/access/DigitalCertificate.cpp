@@ -5,6 +5,7 @@
 
 #include "Utils/Log.h"
 #include "ktprotocolstack/base/Bytes.h"
+#include "ktprotocolstack/base/Counted.h"
 
 namespace kt::access {
 namespace {
@@ -68,8 +69,7 @@ void Fields(Io& io, CertInfo& r)
 
 void Fields(Io& io, CertListInfo& r)
 {
-    io("List", r.stuCert);
-    if (io.reads) r.nCertNum = int32_t(r.stuCert.size());
+    io("List", Counted{r.nCertNum, r.stuCert});
 }
 
 bool Fields(Io& io, CrlImportParam& r)

@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "Utils/ParamConvert.h"
+#include "ktprotocolstack/base/Counted.h"
 #include "ktprotocolstack/base/Packet.h"
 #include "ktprotocolstack/base/TwoForms.h"
 #include "ktprotocolstack/records/AccessRecords.h"
@@ -125,11 +126,8 @@ bool Fields(Io& io, RecordRemoveExParam& r)
 
 void Fields(Io& io, RecordChangeNotify& r)
 {
-    io("insert", r.nInsertRecNo)("delete", r.nDeleteRecNo)("update", r.nUpdateRecNo);
-    if (!io.reads) return;
-    r.nInsertCount = int32_t(r.nInsertRecNo.size());
-    r.nDeleteCount = int32_t(r.nDeleteRecNo.size());
-    r.nUpdateCount = int32_t(r.nUpdateRecNo.size());
+    io("insert", Counted{r.nInsertCount, r.nInsertRecNo})("delete", Counted{r.nDeleteCount, r.nDeleteRecNo});
+    io("update", Counted{r.nUpdateCount, r.nUpdateRecNo});
 }
 
 bool CReqRecordUpdaterAttach::ParseResult(const Value& packet)

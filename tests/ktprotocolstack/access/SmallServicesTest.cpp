@@ -292,7 +292,8 @@ TEST(AccessPartner, SendsCompanionsAsThreeLists)
     const Value sent = Parse(TextOf(refresh));
     EXPECT_EQ(sent["service"].asString(), "ACS");
     EXPECT_EQ(sent["params"]["UserList"][0]["CompanionCard"].size(), 6u);
-    EXPECT_EQ(sent["params"]["UserList"][1], Parse(R"({"UserID":""})"));
+    EXPECT_EQ(sent["params"]["UserList"][1],
+              Parse(R"({"UserID":"","CompanionName":[],"CompanionCompany":[],"CompanionCard":[]})"));
 
     ReqAccessOperateList list;
     list.in.nUserIDNum = 3;
