@@ -42,7 +42,7 @@ void Fields(Io& io, AccessCardRemoveParam& cards)
 
 void Fields(Io& io, AccessUserCardGetInfo& info)
 {
-    ReadCards(io.In(), "Cards", info);
+    if (io.reads) ReadCards(io.In(), "Cards", info);
 }
 
 void ReadRefusal(const Value& detail, AccessUserCardGetInfo& info)

@@ -67,7 +67,8 @@ struct AccessFaceFindInfo
     char szMD5[5][64];
     int32_t nEigenMD5Num;
     char szEigenMD5[5][64];
-    uint8_t byReserved[188];
+    char szUserIDEx[128];  // the whole of long ones
+    uint8_t byReserved[60];
 };
 void Fields(Io& io, AccessFaceFindInfo& r);
 

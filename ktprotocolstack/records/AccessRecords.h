@@ -300,7 +300,7 @@ struct AccessCardEventRecord
     char szReaderID[32];
     int32_t nCardType;
     int32_t nErrorCode;
-    char szRecordURL[128];
+    char szRecordURL[260];
     int32_t nNumbers;
     int32_t nAttendanceState;
     DoorDirection emEntryType;
@@ -319,8 +319,8 @@ struct AccessCardEventRecord
     DateTime stuCitizenIDStart;
     DateTime stuCitizenIDEnd;
     BOOL bCitizenIDEndless;
-    char szSnapFaceURL[128];
-    char szCitizenPictureURL[128];
+    char szSnapFaceURL[260];
+    char szCitizenPictureURL[260];
     char szCitizenIDNo[20];
     Sex emSex;
     char szRole[32];
@@ -371,7 +371,7 @@ struct AccessCardEventRecord
     int32_t nPassingCityNum;
     char szPassingCity[16][128];
     char szTrafficPlate[32];
-    char szRecordLocalUrl[128];
+    char szRecordLocalUrl[260];
     char szHSJCReportDate[32];
     int32_t nHSJCExpiresIn;
     char szAntigenReportDate[32];

@@ -150,7 +150,7 @@ struct ConsumptionRecord
     char szReaderID[32];
     uint32_t nErrorCode;
     uint32_t nSimilarity;
-    char szSnapFaceURL[128];
+    char szSnapFaceURL[260];
     ConsumptionKind emRecordType;
     uint32_t nConsumptionAmount;
     uint32_t nRechargeAmount;

@@ -30,7 +30,7 @@ struct VideoTalkLogRecord
     char szLocalNumber[64];
     int32_t nTalkTime;
     int32_t nMessageTime;
-    char szPicturePath[128];
+    char szPicturePath[260];
     OfflineCallState emOfflineCall;
     QX_DateTimeEx stuCreateTimeRealUTC;
     Original original;

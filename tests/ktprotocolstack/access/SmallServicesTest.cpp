@@ -150,6 +150,7 @@ TEST(SmallServices, FindsPageByPage)
     EXPECT_EQ(Receive(faces, page), 0);
     ASSERT_EQ(faces.found.size(), 2u);
     EXPECT_EQ(faces.found[0].nMD5Num, 5);
+    EXPECT_STREQ(faces.found[0].szUserIDEx, "u");
     EXPECT_STREQ(faces.found[0].szEigenMD5[0], "e");
     EXPECT_EQ(Receive(faces, R"({"result":true,"params":{}})"), QX_ERROR_ANSWER);
 

@@ -174,6 +174,8 @@ TEST(Records, KeepWhatDevicesMean)
 
 TEST(Records, KeepLongLists)
 {
+    const std::string path(200, 'p');  // by which a picture is fetched
+    EXPECT_EQ(RecordOf<AccessCardEventRecord>(R"({"SnapFaceURL":")" + path + "\"}")->szSnapFaceURL, path);
     std::string numbers = "0";
     for (int i = 1; i < 40; ++i) numbers += "," + std::to_string(i);
     EXPECT_EQ(Through<AccessCardRecord>("{\"Doors\":[" + numbers + "]}")["Doors"].size(), 40u);
