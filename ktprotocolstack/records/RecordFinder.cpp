@@ -47,7 +47,7 @@ void CReqFindNextDBRecord::GetRecords(FoundRecordArray* out)
     if (size < sizeof size) return;  // an array that nobody prepared takes no record from the list
     out->nRetCount = CopyToArray(GetCount(), out->pRecords, out->nMaxCount,
                                  [this](int i, void* record) { m_set->copy(m_records[size_t(i)], record); });
-    if (out->nRetCount > 0) m_records = {};
+    m_records.Drop(size_t(out->nRetCount));
 }
 
 }  // namespace kt::records

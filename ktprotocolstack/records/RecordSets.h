@@ -79,6 +79,11 @@ public:
 
     size_t Count() const { return m_count; }
     void* operator[](size_t index) const { return static_cast<std::byte*>(m_first.get()) + index * m_size; }
+    void Drop(size_t count)  // the first of them
+    {
+        m_first = {m_first, (*this)[count]};
+        m_count -= count;
+    }
 
 private:
     std::shared_ptr<void> m_first;

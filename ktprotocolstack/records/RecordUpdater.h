@@ -88,7 +88,7 @@ using CReqRecordUpdaterDetach =  // with the subscription's GetProc
 using CReqRecordUpdaterRemove = Request<"RecordUpdater.remove", RecordRemoveParam>;
 using CReqRecordUpdaterRemoveEx = Request<"RecordUpdater.removeEx", RecordRemoveExParam>;
 using CReqRecordUpdaterClear = Request<"RecordUpdater.clear">;
-using CReqRcordUpdaterImport = Request<"RecordUpdater.import", RecordImportParam>;
+using CReqRcordUpdaterImport = Request<"RecordUpdater.import", RecordImportParam>;  // goes in clear, also with bSecure
 
 class CReqRecordUpdaterAttach
     : public Attach<"RecordUpdater.attach", "client.notifyRecordChange", RecordChangeNotify, None, From<"changeRec">,

@@ -232,8 +232,10 @@ TEST(RecordFinder, HandsRecordsOver)
     next.GetRecords(&found);
     EXPECT_EQ(found.nRetCount, 2);
     EXPECT_STREQ(&room[kOld + offsetof(AccessPasswordRecord, szUserID)], "b");
-    next.GetRecords(&found);
-    EXPECT_EQ(found.nRetCount, 0);
+    for (const int32_t rest : {1, 0}) {
+        next.GetRecords(&found);
+        EXPECT_EQ(found.nRetCount, rest);
+    }
 }
 
 TEST(RecordFinder, CopiesBetweenVersions)
