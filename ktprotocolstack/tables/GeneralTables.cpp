@@ -6,14 +6,10 @@ namespace kt::tables {
 
 static constexpr const char* kDateFormats[] = {"yyyy-MM-dd", "MM-dd-yyyy", "dd-MM-yyyy"};
 
-// What an answer holds already, as a start for records that have only a part of the table.
-static bool StartWithAnswer(Io& io, const ProtocolFixParam& param)
+// Records that have only a part of the table must be laid over the device's own.
+static bool HasBase(const Io& io, const ProtocolFixParam& param)
 {
-    if (io.reads) return true;
-    Value answer;
-    if (!ReadDocument(param.szBaseAnswer, answer)) return false;
-    io.Out().swap(answer["params"]["table"]);
-    return true;
+    return io.reads || param.szBaseAnswer;
 }
 
 static void Formats(Io& io, CFG_GENERAL_SETTINGS_LEGACY& r)
@@ -59,7 +55,7 @@ static void DaylightSaving(Io& io, CFG_LOCALES_DST_LEGACY& r)
 static bool Locales(Io& io, void* record, const ProtocolFixParam& param)
 {
     if (param.nSubType == 0) return Record<&Formats>(io, record, param);
-    return param.nSubType == 1 && StartWithAnswer(io, param) && Record<&DaylightSaving>(io, record, param);
+    return param.nSubType == 1 && HasBase(io, param) && Record<&DaylightSaving>(io, record, param);
 }
 
 static void Machine(Io& io, CFG_GENERAL_LEGACY& r)
@@ -75,7 +71,7 @@ static void LocalNumber(Io& io, CFG_GENERAL_SETTINGS_LEGACY& r)
 static bool General(Io& io, void* record, const ProtocolFixParam& param)
 {
     if (param.nSubType == 0) return Record<&Machine>(io, record, param);
-    return param.nSubType == 1 && StartWithAnswer(io, param) && Record<&LocalNumber>(io, record, param);
+    return param.nSubType == 1 && HasBase(io, param) && Record<&LocalNumber>(io, record, param);
 }
 
 static void Language(Io& io, CFG_GENERAL_SETTINGS_LEGACY& r)
@@ -95,6 +91,8 @@ static bool ChannelTitle(Io& io, void* text, const ProtocolFixParam& param)
     if (!text) return false;
     if (io.reads)
         io.IfPresent("Name", Buffer{static_cast<char*>(text), param.nOutputLength});
+    else if (param.szBaseAnswer && !ReadBase(param, io.Out()))
+        return false;
     else
         io.Out()["Name"] = static_cast<const char*>(text);
     return true;

@@ -41,6 +41,10 @@ struct CFG_NTP_LEGACY
     int32_t nUpdatePeriod;
     int32_t nTimeZone;
 };
+inline void StartLike(const CFG_NTP_LEGACY& record, CFG_NTP_LEGACY& fresh)
+{
+    fresh.nAddressType = record.nAddressType;
+}
 
 struct CFG_NAS_LEGACY_SCHEDULE
 {

@@ -59,8 +59,7 @@ TEST(GeneralTables, ConvertsDaylightSavingAndNames)
     ASSERT_EQ(ParseRecord("Locales", R"({"DSTStart":{"Week":2,"Year":1}})", r, param), 1);
     EXPECT_EQ(r.stuDSTStart.nYear, 2024);
     EXPECT_EQ(PackRecord("Locales", r, param),
-              R"({"DSTEnd":{"Day":0,"Hour":0,"Minute":0,"Month":0,"Week":0,"Year":0},)"
-              R"("DSTStart":{"Day":0,"Hour":0,"Minute":0,"Month":3,"Week":2,"Year":0},"TimeFormat":"x"})");
+              R"({"DSTStart":{"Day":0,"Hour":0,"Minute":0,"Month":3,"Week":2,"Year":0},"TimeFormat":"x"})");
 
     CFG_GENERAL_LEGACY machine{};
     ASSERT_EQ(ParseRecord("General", R"({"MachineName":"m"})", machine), 1);
@@ -250,8 +249,6 @@ TEST(GeneralTables, KeepWhatTheyAreNotGiven)
     EXPECT_EQ(ParseRecord("AutoMaintain", "{}", r), 1);
     EXPECT_EQ(r.byAutoRebootDay, 9);
 
-    const char* const base = R"({"params":{"table":{"LocalNo":3}}})";
-    EXPECT_EQ(PackTable({.szTableName = "General", .nSubType = 1, .szBaseAnswer = base}), R"(failed {"LocalNo":3})");
     EXPECT_EQ(PackTable({.szTableName = "ChannelTitle"}), "failed null");
 }
 
