@@ -29,7 +29,7 @@ void Fields(Io& io, SCADADeviceInfo& r)
 
 void Fields(Io& io, SCADADeviceList& r)
 {
-    io("devices", AddedTo{r.devices, UINT32_MAX, SkipsNull});
+    io("devices", AtMost{r.devices, UINT32_MAX, SkipsNull});
 }
 
 void Fields(Io& io, SCADADeviceState& r)

@@ -46,7 +46,7 @@ using CReqSCADAPointInfoAttach = Attach<"SCADA.attach", "client.notifyPointInfo"
 struct SCADAAlarmInfo
 {
     uint32_t dwSize = sizeof(SCADAAlarmInfo);
-    char szDeviceID[16];
+    char szDeviceID[64];
     char szID[128];
     BOOL bAlarmFlag;
     DateTime stuAlarmTime;
@@ -55,7 +55,6 @@ struct SCADAAlarmInfo
     char szAlarmDesc[128];
     char szSignalName[64];
 };
-static_assert(sizeof(SCADAAlarmInfo) == 376);
 void Fields(Io& io, SCADAAlarmInfo& r);
 
 struct SCADAAlarmExt
@@ -71,7 +70,6 @@ struct SCADAAlarmNotifyInfo
     SCADAAlarmInfo stuAlarms[256];
     SCADAAlarmExt stuAlarmExt[256];  // of each alarm
 };
-static_assert(sizeof(SCADAAlarmNotifyInfo) == 358408);
 bool Fields(Io& io, SCADAAlarmNotifyInfo& r);  // false: no list
 
 using CReqSCADAAlarmAttach = Attach<"SCADA.alarmAttach", "", None, None, Proc::Session, AnyAnswer>;
@@ -82,7 +80,7 @@ using CReqSCADAAlarmNotify = Notification<"client.notifyAlarmInfo", SCADAAlarmNo
 
 struct SCADADataItem
 {
-    char szID[32];
+    char szID[64];
     QX_DateTimeEx stuTime;
     int32_t nStatus;
     char szType[8];
