@@ -89,12 +89,17 @@ static void AutoMaintain(Io& io, CFG_GENERAL_SETTINGS_LEGACY& r)
 static bool ChannelTitle(Io& io, void* text, const ProtocolFixParam& param)
 {
     if (!text) return false;
-    if (io.reads)
-        io.IfPresent("Name", Buffer{static_cast<char*>(text), param.nOutputLength});
-    else if (param.szBaseAnswer && !ReadBase(param, io.Out()))
-        return false;
-    else
-        io.Out()["Name"] = static_cast<const char*>(text);
+    if (io.reads) return io.IfPresent("Name", Buffer{static_cast<char*>(text), param.nOutputLength}), true;
+    const std::string title = static_cast<const char*>(text);
+    if (param.szBaseAnswer) {
+        Value told;
+        if (!ReadBase(param, told)) return false;
+        std::string asRead(param.nInputLength, 0);
+        Read(std::as_const(told)["Name"], Buffer{asRead.data(), param.nInputLength});
+        io.Out().swap(told);
+        if (title == asRead.c_str()) return true;
+    }
+    io.Out()["Name"] = title;
     return true;
 }
 

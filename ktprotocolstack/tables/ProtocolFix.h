@@ -13,7 +13,7 @@ struct ProtocolFixParam
     int32_t nChannel;
     const void* pInput;  // what Serialize makes a table of
     uint32_t nInputLength;
-    void* pOutput;  // what Deserialize fills, or merges the table into
+    void* pOutput;  // what Deserialize merges the table into: what a table does not tell stays as it was
     uint32_t nOutputLength;
     int32_t nVideoStandard;  // 0: PAL, 1: NTSC
     int32_t nSubType;        // of "Locales" and "General", which have two records

@@ -90,6 +90,15 @@ TEST(BaseAnswer, KeepsWhatARecordCannotHold)
         R"([{"Name":"Events","OverWrite":true},{"Name":"ReadWrite","OverWrite":false}])");
 }
 
+TEST(BaseAnswer, KeepsALongTitle)
+{
+    const std::string answer = AnswerWith(R"({"Name":"Entrance","Own":1})");
+    ProtocolFixParam param{};
+    param.szBaseAnswer = answer.c_str();
+    EXPECT_EQ(PackRecord("ChannelTitle", "Entr", param), R"({"Name":"Entrance","Own":1})");
+    EXPECT_EQ(PackRecord("ChannelTitle", "Exit", param), R"({"Name":"Exit","Own":1})");
+}
+
 TEST(BaseAnswer, KeepsWhatATextCannotHold)
 {
     const std::string table = R"({"Enable":true,"Own":1,"EventHandler":{"RecordChannels":[0,9],"AlarmOutChannels":[1],
