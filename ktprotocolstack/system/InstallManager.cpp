@@ -14,12 +14,14 @@ void Fields(Io& io, InstalledAppInfo& r)
 
 void Fields(Io& io, InstalledAppList& r)
 {
-    io("ListInfo", List{r.nCount, r.stuApps});
+    io("ListInfo", r.stuApps);
+    if (io.reads) r.nCount = int32_t(r.stuApps.size());
 }
 
-void Fields(Io& io, AppControlParam& r)
+bool Fields(Io& io, AppControlParam& r)
 {
     io("appid", r.nAppid)("appname", r.szAppname);
+    return io.reads || r.nAppid != 0 || r.szAppname[0];
 }
 
 void Fields(Io& io, AppUpgradeCustomData& r)

@@ -56,7 +56,8 @@ void Fields(Io& io, RTMPPushInfo& r)
 
 void Fields(Io& io, RTMPPushInfos& r)
 {
-    io("PushInfos", List{r.nCount, r.stuInfos});
+    io("PushInfos", r.stuInfos);
+    if (io.reads) r.nCount = int32_t(r.stuInfos.size());
 }
 
 bool CAttachRTMPManagerAttachStatusProc::ParseResult(const Value& packet)

@@ -10,7 +10,7 @@ void Fields(Io& io, ScheduleItem& r)
 void Fields(Io& io, ScheduleRecord& r)
 {
     io("ID", r.nID);
-    Fields(io, r.stuItem);
+    Convert(io, r.stuItem);
 }
 
 void Fields(Io& io, ScheduleList& r)
@@ -18,12 +18,9 @@ void Fields(Io& io, ScheduleList& r)
     io("ScheduleList", List{r.nCount, r.stuItems});
 }
 
-void Fields(Io& io, ScheduleIdList& r)
+bool Fields(Io& io, ScheduleIdList& r)
 {
-    if (io.reads)
-        io("ID", ListOf<Unsigned>(r.nCount, r.nIDs));
-    else
-        io("ID", List{r.nCount, r.nIDs});
+    return io.reads ? io.Accepts("ID", ListOf<Unsigned>(r.nCount, r.nIDs)) : io.Targets("ID", List{r.nCount, r.nIDs});
 }
 
 void Fields(Io& io, ScheduleUpdateList& r)

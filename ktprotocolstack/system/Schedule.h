@@ -37,9 +37,8 @@ struct ScheduleIdList
     uint32_t dwSize = sizeof(ScheduleIdList);
     int32_t nCount;
     int32_t nIDs[32];
-    Original original;
 };
-void Fields(Io& io, ScheduleIdList& list);
+bool Fields(Io& io, ScheduleIdList& list);  // false: it names no schedule
 
 struct ScheduleUpdateList
 {
