@@ -47,6 +47,7 @@ public:
         const bool isToldEmpty = original.isNull() && &original != &Value::null;
         if (now.type() == objectValue && !(now == before && isToldEmpty)) return Members(original, before, now);
         if (now == before) return IsOtherForm(original, now) ? now : original;
+        if (now.isNull() && before.type() == objectValue && IsLists(before)) return Members(original, before, now);
         if (now.type() == arrayValue || (now.isNull() && before.type() == arrayValue))
             return List(original, before, now);
         return now;
@@ -78,10 +79,18 @@ private:
             if (now.isMember(name)) continue;
             if (!was.isMember(name) && !IsMemberAs(now, name))
                 all[name] = *at;
-            else if (was[name].type() == arrayValue && was[name].size() > 0)
-                all[name] = Value(arrayValue);
+            else if (IsLists(was[name]))
+                all[name] = Merge(*at, was[name], Value::null);
         }
         return all;
+    }
+
+    // A list that had elements, or a record of such lists alone. When nothing is written of it any more, it was
+    // emptied.
+    static bool IsLists(const Value& before)
+    {
+        if (before.type() < arrayValue || before.size() == 0) return false;
+        return before.type() == arrayValue || std::all_of(before.begin(), before.end(), &IsLists);
     }
 
     // Some members are told in another form than they are sent in, such as a text for an object, or elsewhere.
@@ -269,6 +278,7 @@ bool WriteChanges(Io& at, const KeptRecord& kept)
                  .asRead = static_cast<const char*>(asRead.get()),
                  .size = kept.size};
     if (!Write(now, kept, kept.record, changes)) return false;
+    if (now.isNull() && before.type() == objectValue) now = Value(objectValue);  // its members were removed
     Value all = Changes([&] { return WriteUntold(kept); }, changes.kept).Merge(*kept.original, before, now);
     Value& out = at.Out();
     if (all.type() != objectValue || out.type() != objectValue) {

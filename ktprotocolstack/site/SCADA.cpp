@@ -2,7 +2,7 @@
 
 #include <cstring>
 
-#include "ktprotocolstack/base/AddsRecords.h"
+#include "ktprotocolstack/base/Counted.h"
 
 namespace kt::site {
 namespace {
@@ -30,8 +30,7 @@ void Fields(Io& io, SCADAPointPathInfo& r)
 
 bool Fields(Io& io, SCADAPointListInfo& r)
 {
-    io("info", r.stuPoints);
-    if (io.reads) r.nCount = int32_t(r.stuPoints.size());
+    io("info", Counted{r.nCount, r.stuPoints});
     return io.In()["info"].isArray();
 }
 
@@ -44,16 +43,12 @@ void Fields(Io& io, SCADAInfoParam& r)
 void Fields(Io& io, SCADADeviceValuesInfo& r)
 {
     io.IfPresent("DevName", r.szDevName);
-    io.IfArray("YX", r.anYX).IfArray("YC", r.afYC);
-    if (!io.reads) return;
-    r.nYXCount = int32_t(r.anYX.size());
-    r.nYCCount = int32_t(r.afYC.size());
+    io("YX", Counted{r.nYXCount, r.anYX})("YC", Counted{r.nYCCount, r.afYC});
 }
 
 bool Fields(Io& io, SCADAInfoResult& r)
 {
-    io("info", r.stuDevices);
-    if (io.reads) r.nCount = int32_t(r.stuDevices.size());
+    io("info", Counted{r.nCount, r.stuDevices});
     return io.In()["info"].isArray();
 }
 

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "Utils/ParamConvert.h"
+#include "ktprotocolstack/base/AddsRecords.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::site {
@@ -162,11 +163,14 @@ using CReqStartFindSCADA = Request<"SCADA.startFind", SCADAFindParam, SCADAStart
 class CReqDoFindSCADA : public Request<"SCADA.doFind", SCADAPageParam, SCADAFoundPoints, Answer::Result, KeepsOut>
 {
 protected:
-    bool PackParams(Value& root) override
+    bool ParseResult(const Value& answer) override
     {
-        if (in.nBeginNumber == 0) out = {};  // the first page of a search
-        return Request::PackParams(root);
+        if (answer["result"].asBool() && !m_search.GoesOn(in)) out = {};
+        return Request::ParseResult(answer);
     }
+
+private:
+    PagesOfSearch m_search;
 };
 using CReqStopFindSCADA = Request<"SCADA.stopFind", SCADAStopFindParam, None, Answer::Result>;
 

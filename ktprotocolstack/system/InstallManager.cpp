@@ -1,5 +1,7 @@
 #include "ktprotocolstack/system/InstallManager.h"
 
+#include "ktprotocolstack/base/Counted.h"
+
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::system {
@@ -14,8 +16,7 @@ void Fields(Io& io, InstalledAppInfo& r)
 
 void Fields(Io& io, InstalledAppList& r)
 {
-    io("ListInfo", r.stuApps);
-    if (io.reads) r.nCount = int32_t(r.stuApps.size());
+    io("ListInfo", Counted{r.nCount, r.stuApps});
 }
 
 bool Fields(Io& io, AppControlParam& r)

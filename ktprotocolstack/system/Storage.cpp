@@ -4,6 +4,7 @@
 #include <cstring>
 
 #include "Utils/ParamConvert.h"
+#include "ktprotocolstack/base/Counted.h"
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::system {
@@ -70,8 +71,7 @@ void Fields(Io& io, StorageDeviceSummary& r)
 
 void Fields(Io& io, StorageDeviceAllInfo& r)
 {
-    io("info", r.stuDevices);
-    if (io.reads) r.nCount = int32_t(r.stuDevices.size());
+    io("info", Counted{r.nCount, r.stuDevices});
 }
 
 void Fields(Io& io, StorageTankSlot& r)
