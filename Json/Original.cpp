@@ -70,14 +70,15 @@ private:
         for (auto at = now.begin(); at != now.end(); ++at) {
             const char* const name = at.memberName();
             m_path.push_back({name});
-            if (told.isMember(name) || !(*at == was[name]) || IsToldElsewhere(*at))
-                all[name] = Merge(told[name], was[name], *at);
+            const Value& toldHere = Find(told, name);
+            if (&toldHere != &Value::null || !(*at == was[name]) || IsToldElsewhere(*at))
+                all[name] = Merge(toldHere, was[name], *at);
             m_path.pop_back();
         }
         for (auto at = told.begin(); at != told.end(); ++at) {
             const char* const name = at.memberName();
-            if (now.isMember(name)) continue;
-            if (!was.isMember(name) && !IsMemberAs(now, name))
+            if (&Find(now, name) != &Value::null) continue;
+            if (!was.isMember(name))
                 all[name] = *at;
             else if (IsLists(was[name]))
                 all[name] = Merge(*at, was[name], Value::null);
@@ -105,12 +106,13 @@ private:
     }
 
     // Letter case alone makes no other member: what is read as "id" may be sent as "ID".
-    static bool IsMemberAs(const Value& now, const char* name)
+    static const Value& Find(const Value& members, const char* name)
     {
-        for (auto at = now.begin(); at != now.end(); ++at) {
-            if (IsSameText(at.memberName(), name, true)) return true;
+        if (const Value& exactly = members[name]; &exactly != &Value::null) return exactly;
+        for (auto at = members.begin(); at != members.end(); ++at) {
+            if (IsSameText(at.memberName(), name, true)) return *at;
         }
-        return false;
+        return Value::null;
     }
 
     // Some members are read under one name and sent under another.

@@ -55,7 +55,7 @@ void Fields(Io& io, Wall& r)
     io("Cameras", List{r.cameraNum, r.cameras})("Others", r.others);
 }
 
-constexpr char kTold[] = R"({"Name":"Entrance","id":7,"Level":2,"Doors":[1,5,9,12],"Limits":[60,60],"Colour":"Blue",
+constexpr char kTold[] = R"({"Name":"Entrance","id":0,"Level":2,"Doors":[1,5,9,12],"Limits":[60,60],"Colour":"Blue",
     "Colours":["Blue","Red","Black"],"Days":["Green","Blue","Red"],"New":{"a":[1]},
     "Cameras":[{"Name":"A","New":1},{"Name":"B","New":2,"Urls":["rtsp://b"]},{"Name":"C","New":3},{"Name":"D","New":4}],
     "Others":[{"Name":"A","New":1},{"Name":"A","New":2}]})";
