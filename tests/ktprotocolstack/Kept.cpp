@@ -152,6 +152,7 @@ private:
             if (!member.text.empty() && member.text != member.at) continue;            // likewise
             const Held read = Read(told);
             const Value was = Plain(read.get());
+            m_empties = member.text.empty() && member.highest == 0;
             Change(static_cast<char*>(read.get()) + (member.at - base), member);
             const Value now = Plain(read.get()), sent = Sent(read);
             // Of two members for one value the record by itself sends the other one.
@@ -193,7 +194,8 @@ private:
         } else if (was.type() == arrayValue && now.type() == arrayValue && was.size() == now.size()) {
             for (uint32_t i = 0; i < now.size(); ++i) Compare(told[i], was[i], now[i], sent[i], path + "[]");
         } else if (was.type() == arrayValue && (now.isNull() || now.size() == 0)) {
-            if (sent.type() != arrayValue || sent.size() > 0)
+            const bool isSwitchedOff = !m_empties && sent == told;  // by a flag, and need not be forgotten
+            if (!isSwitchedOff && (sent.type() != arrayValue || sent.size() > 0))
                 Report(path, "was emptied, and is sent as " + TextOf(sent));
         } else if (now.type() < arrayValue && !now.isNull() && !(sent == now) &&
                    !(now.isIntegral() && sent.isIntegral() && now.asInt() == sent.asInt())) {
@@ -233,6 +235,7 @@ private:
     }
 
     const KeptRecordKind& m_record;
+    bool m_empties = false;  // the change in hand a list
     std::set<std::string> m_known;
     std::string m_faults;
 };

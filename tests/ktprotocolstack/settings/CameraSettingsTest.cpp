@@ -128,6 +128,9 @@ TEST(CameraSettings, MeasuresSpeeds)
     EXPECT_EQ(read.DetectMode, -1);
     EXPECT_EQ(read.SmallCar.SpeedLimit[0], 0);
     EXPECT_EQ(read.SmallCar.SpeedLimit[1], 2);
+    Read(Parse(R"({"LowSpeedTrigger":true,"SpeedLimitForSize":true,"BigCarSpeedLimit":[10,80]})"), read);
+    read.LowSpeedTrigger = read.SpeedLimitForSize = 0;
+    EXPECT_EQ(Written(read), Json(R"({"LowSpeedTrigger":false,"SpeedLimitForSize":false,"BigCarSpeedLimit":[10,80]})"));
 
     Write(value, ParkingSpaceState{0, 1, "A1", 2, 2, 1, 0, 0});
     EXPECT_FALSE(value["HaveCar"].asBool());
