@@ -67,7 +67,7 @@ struct SCADADeviceTypeStatus
 {
     SCADADeviceType nDevType;
     int32_t nDevCount;
-    SCADADeviceState stuDevices[128];
+    std::vector<SCADADeviceState> stuDevices;
 };
 void Fields(Io& io, SCADADeviceTypeStatus& r);
 
@@ -75,7 +75,7 @@ struct SCADADeviceStatusInfo
 {
     uint32_t dwSize = sizeof(SCADADeviceStatusInfo);
     int32_t nCount;
-    SCADADeviceTypeStatus stuTypes[64];
+    std::vector<SCADADeviceTypeStatus> stuTypes;
 };
 void Fields(Io& io, SCADADeviceStatusInfo& r);
 

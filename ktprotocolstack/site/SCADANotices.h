@@ -33,9 +33,8 @@ struct SCADAPointInfoList
 {
     uint32_t dwSize = sizeof(SCADAPointInfoList);
     int32_t nCount;
-    SCADAPointInfo stuPoints[256];
+    std::vector<SCADAPointInfo> stuPoints;
 };
-static_assert(sizeof(SCADAPointInfoList) == 95240);
 void Fields(Io& io, SCADAPointInfoList& r);
 
 using CReqSCADAPointInfoAttach = Attach<"SCADA.attach", "client.notifyPointInfo", SCADAPointInfoList,
@@ -67,8 +66,8 @@ struct SCADAAlarmNotifyInfo
 {
     uint32_t dwSize = sizeof(SCADAAlarmNotifyInfo);
     int32_t nCount;
-    SCADAAlarmInfo stuAlarms[256];
-    SCADAAlarmExt stuAlarmExt[256];  // of each alarm
+    std::vector<SCADAAlarmInfo> stuAlarms;
+    std::vector<SCADAAlarmExt> stuAlarmExt;  // of each alarm
 };
 bool Fields(Io& io, SCADAAlarmNotifyInfo& r);  // false: no list
 
@@ -96,7 +95,7 @@ struct SCADADataNotifyInfo
 {
     char szDeviceID[256];
     int32_t nCount;
-    SCADADataItem stuItems[128];
+    std::vector<SCADADataItem> stuItems;
     uint8_t byReserved[1024];
 };
 void Fields(Io& io, SCADADataNotifyInfo& r);

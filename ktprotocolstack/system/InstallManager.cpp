@@ -60,7 +60,7 @@ void Fields(Io& io, InstallAppCaps& r)
 
 void Fields(Io& io, InstallAppCapsList& r)
 {
-    io("ListCap", List{r.nCount, r.stuCaps});
+    io("ListCap", Counted{r.nCount, r.stuCaps});
 }
 
 void Fields(Io& io, InstallManagerSupport& r)

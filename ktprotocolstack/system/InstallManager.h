@@ -99,7 +99,7 @@ struct InstallAppCapsList
 {
     uint32_t dwSize = sizeof(InstallAppCapsList);
     int32_t nCount;
-    InstallAppCaps stuCaps[16];
+    std::vector<InstallAppCaps> stuCaps;
 };
 void Fields(Io& io, InstallAppCapsList& list);
 

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/system/Schedule.h"
 
+#include "ktprotocolstack/base/Counted.h"
+
 namespace kt::system {
 
 void Fields(Io& io, ScheduleItem& r)
@@ -30,7 +32,7 @@ void Fields(Io& io, ScheduleUpdateList& r)
 
 void Fields(Io& io, ScheduleRecordList& r)
 {
-    io("ScheduleList", List{r.nCount, r.stuRecords});
+    io("ScheduleList", Counted{r.nCount, r.stuRecords});
 }
 
 void Fields(Io& io, ScheduleTypeQuery& r)

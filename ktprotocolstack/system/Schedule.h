@@ -53,7 +53,7 @@ struct ScheduleRecordList
 {
     uint32_t dwSize = sizeof(ScheduleRecordList);
     int32_t nCount;
-    ScheduleRecord stuRecords[32];
+    std::vector<ScheduleRecord> stuRecords;
 };
 void Fields(Io& io, ScheduleRecordList& list);
 

@@ -66,7 +66,7 @@ void Fields(Io& io, StorageDeviceSummary& r)
     io("LifePercent ", r.fLifePercent);  // devices send the blank
     io("HealthDataFlag", Range{r.nHealthDataFlag, 0, 2, -1})("SDEncryptFlag", Range{r.nSDEncryptFlag, 0, 2, -1});
     io("LockState", Range{r.nLockState, 0, 2, -1})("State", r.emState);
-    io("Detail", List{r.nDetailCount, r.stuDetails});
+    io("Detail", Counted{r.nDetailCount, r.stuDetails});
 }
 
 void Fields(Io& io, StorageDeviceAllInfo& r)

@@ -41,7 +41,7 @@ struct StorageDeviceSummary
     int32_t nSDEncryptFlag;
     int32_t nHealthDataFlag;
     StorageDeviceState emState;
-    StorageDeviceDetail stuDetails[12];
+    std::vector<StorageDeviceDetail> stuDetails;
     int32_t nDetailCount;
 };
 void Fields(Io& io, StorageDeviceSummary& summary);

@@ -108,8 +108,8 @@ TEST(SCADA, ReportsPointsAlarmsAndData)
     many["method"] = "client.notifyAlarmInfo";
     for (int i = 0; i < 300; ++i) many["params"]["info"][i]["EventValue"] = i;
     EXPECT_EQ(Receive(alarms, many.toCompactString()), 0);
-    EXPECT_EQ(alarms.out.nCount, 256);
-    EXPECT_EQ(alarms.out.stuAlarmExt[255].fEventValue, 255);
+    EXPECT_EQ(alarms.out.nCount, 300);
+    EXPECT_EQ(alarms.out.stuAlarmExt.at(299).fEventValue, 299);
     EXPECT_NE(Receive(alarms, R"({"method":"client.notifyAlarmInfo","params":{"info":5}})"), 0);
 
     CAttachSCADAData data;

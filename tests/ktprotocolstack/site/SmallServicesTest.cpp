@@ -144,6 +144,16 @@ TEST(SiteServices, ReadWhatDevicesLeaveOut)
     EXPECT_EQ(osd.textAlign, 4);
 }
 
+TEST(SiteServices, ChangeOnlyTheLimitsThatAreSet)
+{
+    CReqSetHygrothermographConfig climate;
+    climate.in.temperatureRange = {-5, 30};
+    EXPECT_EQ(SentParams(climate), Parse(R"({"TemperatureRange":[-5,30],"CommChannel":0})"));
+    CReqSetPowerSwitcherConfig power;
+    power.in.voltageRange = {0, 240};
+    EXPECT_EQ(SentParams(power), Parse(R"({"VoltageRange":[0,240],"CommChannel":0})"));
+}
+
 TEST(SiteServices, CopyTheirRecords)
 {
     ExpectCopies(CopyAirConditionOpenParam, CopyAirConditionCloseParam, CopyAirConditionSetTemperatureParam,

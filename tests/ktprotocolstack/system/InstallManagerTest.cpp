@@ -27,6 +27,8 @@ TEST(InstallManager, SendsAndReads)
     ExpectParses(ParseAppPlatformInfo,
                  R"({"Network":{"Type":"LTE","Spec":100},"Memory":{"Intelli":{"Free":10000000000000000000}}})");
     ExpectParses(ParseInstallAppCapsList, R"({"ListCap":[{"AppName":"a","Class":["b","c"]}]})");
+    CReqRemoveApp nothing;
+    EXPECT_EQ(TextOf(nothing), "");
     CReqSendCmdToApp command;
     AppUpgradeCustomData data{"app", "uri", "1", "md5"};
     command.in.emType = 1;

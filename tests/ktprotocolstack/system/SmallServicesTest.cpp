@@ -114,6 +114,9 @@ TEST(Schedule, SendsAndReads)
     ScheduleIdList ids{};
     EXPECT_TRUE(ParseScheduleIdList(Parse(R"({"ID":[-1]})"), &ids));
     EXPECT_EQ(ids.nIDs[0], 0);
+    ids = {};
+    Value none;
+    EXPECT_FALSE(PackScheduleIdList(&ids, none));
     ExpectPacks(PackScheduleType, R"({"Type":"ALL"})");
     ExpectPacksAmongOthers(PackScheduleList, R"({"ScheduleList":[{"Name":"n","Type":"Week"}]})");
     ExpectParses(ParseSchedule, R"({"ID":5,"Name":"n","Type":"Day"})");
