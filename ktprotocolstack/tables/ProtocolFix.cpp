@@ -68,8 +68,11 @@ static void ForgetUntold(const Value& told, Value& before, const Value& now)
 static Value LayOver(const Value& told, const Value& before, const Value& now, const Value& untold)
 {
     if (told.isNull()) return now;
-    if (told.type() == objectValue && now.type() == arrayValue && now.size() == 1)
-        return WithChanges(told, before[0], now[0], untold[0]);
+    if (told.type() == objectValue && now.type() == arrayValue) {
+        uint32_t changed = now.size();
+        while (changed > 1 && now[changed - 1] == before[changed - 1]) --changed;
+        return changed > 1 ? now : WithChanges(told, before[0], now[0], untold[0]);
+    }
     if (told.type() != arrayValue || now.type() != objectValue) return WithChanges(told, before, now, untold);
     Value all = told;
     Value first = WithChanges(told[0], before, now, untold);

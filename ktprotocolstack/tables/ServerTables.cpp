@@ -191,6 +191,13 @@ void Fields(Io& io, CFG_REMOTEDEVICE_LEGACY_DEVICE& r)
     io.IfPresent("DeviceClass", Spelled{r.byDeviceClass, r.szDeviceClass});
 }
 
+void StartLike(const CFG_REMOTEDEVICE_LEGACY& record, CFG_REMOTEDEVICE_LEGACY& fresh)
+{
+    fresh.nCount = record.nCount;
+    for (size_t i = 0; i < std::size(fresh.stuDevice); ++i)
+        std::memcpy(fresh.stuDevice[i].szKey, record.stuDevice[i].szKey, sizeof record.stuDevice[i].szKey);
+}
+
 static void RemoteDevice(Io& io, CFG_REMOTEDEVICE_LEGACY& r)
 {
     constexpr int32_t kMost = std::size(decltype(r.stuDevice){});

@@ -135,5 +135,6 @@ struct CFG_REMOTEDEVICE_LEGACY
     int32_t nCount;
     CFG_REMOTEDEVICE_LEGACY_DEVICE stuDevice[32];
 };
+void StartLike(const CFG_REMOTEDEVICE_LEGACY& record, CFG_REMOTEDEVICE_LEGACY& fresh);
 
 }  // namespace kt::tables

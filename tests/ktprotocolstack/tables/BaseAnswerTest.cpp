@@ -3,7 +3,10 @@
 #include "ktprotocolstack/tables/EncodeTable.h"
 #include "ktprotocolstack/tables/GeneralTables.h"
 #include "ktprotocolstack/tables/NetworkTables.h"
+#include "ktprotocolstack/tables/RecordTables.h"
 #include "ktprotocolstack/tables/ServerTables.h"
+#include "ktprotocolstack/tables/VideoTables.h"
+#include "ktprotocolstack/tables/VideoWidget.h"
 #include "tests/ktprotocolstack/tables/Tables.h"
 
 namespace kt::tables {
@@ -26,6 +29,56 @@ void ExpectChange(const char* name, const std::string& table, T& record, void (*
     EXPECT_EQ(Parse(PackRecord(name, record, param)).toCompactString(), Parse(table).toCompactString());
     change(record);
     EXPECT_EQ(Parse(PackRecord(name, record, param)).toCompactString(), Parse(changed).toCompactString());
+}
+
+template <class T>
+void ExpectKept(const char* name, const std::string& table, ProtocolFixParam param = {})
+{
+    SCOPED_TRACE(name);
+    const auto record = std::make_unique<T>();
+    EXPECT_EQ(ParseRecord(name, table.c_str(), *record, param), 1);
+    const std::string answer = AnswerWith(table);
+    param.szBaseAnswer = answer.c_str();
+    EXPECT_EQ(Parse(PackRecord(name, *record, param)).toCompactString(), Parse(table).toCompactString());
+}
+
+TEST(BaseAnswer, KeepsWhatWasNotChanged)
+{
+    const std::string text(300, 'x');
+    ExpectKept<CFG_NETALARM_LEGACY>("NetAlarm", R"({"Enable":true,"SensorType":"New"})");
+    ExpectKept<CFG_STORAGE_ALARM_LEGACY>("StorageLowSpace", R"({"Enable":true,"LowerLimit":300,"EventHandler":{}})");
+    ExpectKept<CFG_IPCONFLICT_LEGACY>("IPConflict", R"({"EventHandler":{"RecordChannels":[1,20],"PtzLink":[["Tour",1]],
+        "MailDetail":{"AttachmentType":"gif"},"MonitorTour":[{"Enable":true,"Channels":[40]},{}]}})");
+    ExpectKept<CFG_MOTIONDETECT_LEGACY>("MotionDetect", R"({"Row":2,"Col":40,"Region":[5,7],"Level":70000})");
+    ExpectKept<CFG_GENERAL_SETTINGS_LEGACY>("Locales", R"({"TimeFormat":"dd/MM HH:mm"})");
+    ExpectKept<CFG_GENERAL_SETTINGS_LEGACY>("Language", R"("Klingon")");
+    ExpectKept<CFG_GENERAL_SETTINGS_LEGACY>("AutoMaintain", R"({"AutoRebootDay":3,"AutoRebootMinute":30})");
+    ExpectKept<CFG_LOCALES_DST_LEGACY>("Locales", R"({"DSTStart":{"Week":2,"Month":3},"DSTEnable":true})",
+                                       {.nSubType = 1});
+    ExpectKept<CFG_NETWORK_LEGACY>("DVRIP_NET", R"({"TCPPort":70000,"MCASTAddress":"239.255.42.42.example"})");
+    ExpectKept<CFG_NETWORK_LEGACY>("Multicast", R"({"KTII":[{"Port":1},{"Port":2}],"RTP":[]})");
+    ExpectKept<CFG_IPV6_LEGACY>(
+        "IPv6", R"({"Enable":true,"eth0":{"Prefix":64,"DnsServerEnable":true,"DnsServers":[")" + text + "\"]}}");
+    ExpectKept<CFG_WLAN_LEGACY>("WLan", R"({"wlan0":{"Encryption":"WPA3","SSID":")" + text + "\"}}");
+    ExpectKept<CFG_DVRIP_REGISTER_LEGACY>(
+        "DVRIP_REGISTER", R"({"RegisterServer":{"Servers":[{"Address":")" + text + R"(","Own":1},{"Port":5}]}})");
+    ExpectKept<CFG_DDNS_LEGACY>("DDNS", R"([{"Protocol":"Kelto DDNS","KeepAlive":5,"Own":1},{"DefaultHostName":{}}])");
+    ExpectKept<CFG_ALARMSERVER_LEGACY>("AlarmServer", R"({"ReportTime":"10:30:00","ReportWeekDay":9})");
+    ExpectKept<CFG_NTP_LEGACY>("NTP", R"({"Address":")" + text + R"(","TimeZone":13})");
+    ExpectKept<CFG_REMOTEDEVICE_LEGACY>("RemoteDevice", R"({"uuid:7":{"Port":70000,"ProtocolType":"New","Own":1}})");
+    ExpectKept<CFG_PTZ_LEGACY>("Ptz", R"({"ProtocolName":"New","Attribute":[14400,8,"Odd","1"]})");
+    ExpectKept<CFG_RECORD_LEGACY>("Record", R"({"PreRecord":300,"TimeSection":[["3 1:00:00-2:00:00"],["5"]]})");
+    ExpectKept<CFG_RECORD_LEGACY>("RecordSource", R"({"VideoStream":"New"})");
+    ExpectKept<CFG_NAS_LEGACY>("RemoteStorageLimit", R"([{"Interval":5,"Channels":[{"TimeSchedule":[]}]},{}])");
+    ExpectKept<CFG_VIDEOCOLOR_LEGACY>("VideoColor", R"([{"Hue":300},{"Hue":1},{"Hue":2}])");
+    ExpectKept<CFG_VIDEOCOLOR_LEGACY>("VideoColor", R"({"Hue":300})");
+    ExpectKept<CFG_VIDEOSTANDARD_LEGACY>("VideoStandard", R"("New")");
+    ExpectKept<CFG_DVRIP_TRANS_LEGACY>("DVRIP_TRANS", R"({"StreamPolicy":"New"})");
+    ExpectKept<CFG_VIDEOINOPTIONS_LEGACY>("VideoInOptions", R"({"WhiteBalance":"New","NightOptions":{"Gain":300}})");
+    ExpectKept<CFG_VIDEOWIDGET_OSD_LEGACY>("VideoWidget_OSD", R"({"CustomTitle":[{"Text":"a","Own":1}],"Own":1})");
+    ExpectKept<CFG_VIDEOWIDGET_COVER_LEGACY>("VideoWidget_COVER", R"({"Covers":[{"Rect":[1,2,3,4]}]})");
+    ExpectKept<CFG_VIDEOWIDGET_CHANNEL_LEGACY>("VideoWidget_CHANNEL", R"({"TimeTitle":{"Rect":[1,2]}})");
+    ExpectKept<CFG_VIDEOWATERMARK_LEGACY>("VideoWaterMark", R"([{"Enable":true},{"Own":1}])");
 }
 
 TEST(BaseAnswer, KeepsWhatARecordCannotHold)
@@ -82,6 +135,16 @@ TEST(BaseAnswer, KeepsWhatARecordCannotHold)
         "Encode", R"({"MainFormat":[{"Video":{"Width":3840,"Height":2160,"GOP":300,"FPS":25,"Compression":"H.266"}}]})",
         encode, [](CFG_ENCODE_LEGACY& r) { r.stuMainStream[0].byFrameRate = 10; },
         R"({"MainFormat":[{"Video":{"Width":3840,"Height":2160,"GOP":300,"FPS":10,"Compression":"H.266"}}]})");
+
+    const auto devices = std::make_unique<CFG_REMOTEDEVICE_LEGACY>();
+    ExpectChange<CFG_REMOTEDEVICE_LEGACY>(
+        "RemoteDevice", R"({"a":{"Port":1,"Own":1},"b":{"Port":2,"Own":2}})", *devices,
+        [](CFG_REMOTEDEVICE_LEGACY& r) {
+            r.stuDevice[0] = r.stuDevice[1];
+            r.stuDevice[0].wPort = 3;
+            r.nCount = 1;
+        },
+        R"({"b":{"Port":3,"Own":2}})");
 
     CFG_GENERAL_SETTINGS_LEGACY general{};
     ExpectChange<CFG_GENERAL_SETTINGS_LEGACY>(
