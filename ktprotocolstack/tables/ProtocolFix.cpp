@@ -102,11 +102,15 @@ bool WriteChanges(Io& io, void* record, const ProtocolFixParam& param, TableRow:
     return whole;
 }
 
-// Numbers that a text does not get from the table must not pass for the device's.
-static void ClearNumbers(Value& value)
+// What a text does not get from the table must not pass for the device's.
+static void ClearValues(Value& value)
 {
-    for (Value& part : value) ClearNumbers(part);
+    for (auto part = value.begin(); part != value.end(); ++part) {
+        const bool isList = value.type() == arrayValue;
+        if (isList || strcmp(part.memberName(), "DecProName") != 0) ClearValues(*part);  // the program's own names
+    }
     if (value.isNumeric()) value = 0;
+    if (value.isString()) value = "";
 }
 
 // A text without a member says nothing of it.
@@ -134,12 +138,12 @@ static bool PackText(const TableRow& row, const ProtocolFixParam& param, const V
     if (!param.szBaseAnswer) return row.packText(legacy, table, param);
     Value told, before, now, asRead = legacy;
     if (!ReadBase(param, told) || !row.packText(legacy, now, param)) return false;
-    ClearNumbers(asRead);
+    ClearValues(asRead);
     if (row.parseText(told, asRead, param)) row.packText(asRead, before, param);
     DropUnlinked(before);
     DropUnlinked(now);
     FillGaps(now, before);
-    Value all = LayOver(told, before, now, Value::null);
+    Value all = LayOver(told, before, now, before);
     table.swap(all);
     return true;
 }

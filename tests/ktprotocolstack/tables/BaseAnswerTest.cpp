@@ -162,6 +162,35 @@ TEST(BaseAnswer, KeepsALongTitle)
     EXPECT_EQ(PackRecord("ChannelTitle", "Exit", param), R"({"Name":"Exit","Own":1})");
 }
 
+TEST(BaseAnswer, KeepsWhatATextDoesNotChange)
+{
+    const struct
+    {
+        const char *name, *table, *legacy;
+    } cases[] = {
+        {"Encode", R"({"MainFormat":[{"Video":{"GOP":300,"Own":1,"FPS":12.5},"Audio":{"Compression":"G.711A"}}]})",
+         "{}"},
+        {"NAS", R"([{"Protocol":"SFTP","Port":22,"Own":1},{"Port":5}])", "{}"},
+        {"MotionDetect", R"({"Col":4,"Region":[13],"Level":2,"EventHandler":{"PtzLink":[["Tour",1,0,0,9]]}})",
+         R"({"MotionDetect":{"EventHandler":{"PtzLink":[{"Type":"None"}]}}})"},
+        {"Record", R"({"PreRecord":4,"TimeSection":[["3 1:00:00-02:00:00"]],"Own":1})", "{}"},
+        {"Ptz", R"({"ProtocolName":"New","Attribute":[14400,8,"Odd","1"]})",
+         R"({"Ptz":{"DecProName":[{"name":"a"}]}})"},
+        {"VideoColor", R"({"Hue":5,"Own":1})", "{}"},
+        {"VideoWidget", R"({"Covers":[{"Rect":[1,2,3,4],"Own":1}],"Own":1})", "{}"},
+        {"VideoWaterMark", R"([{"Enable":true,"Own":1},{}])", R"({"WaterMark":{}})"},
+        {"HealthMail", R"({"HealthReport":{"Enable":true,"Interval":90},"Own":1})", "{}"},
+        {"RemoteStorageLimit", R"([{"Interval":5,"Own":1}])", "{}"},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.name);
+        const std::string legacy = ParseText(c.name, c.table, c.legacy), answer = AnswerWith(c.table);
+        ProtocolFixParam param{};
+        param.szBaseAnswer = answer.c_str();
+        EXPECT_EQ(Parse(PackText(c.name, legacy.c_str(), param)).toCompactString(), Parse(c.table).toCompactString());
+    }
+}
+
 TEST(BaseAnswer, KeepsWhatATextCannotHold)
 {
     const std::string table = R"({"Enable":true,"Own":1,"EventHandler":{"RecordChannels":[0,9],"AlarmOutChannels":[1],
