@@ -270,15 +270,16 @@ bool WriteChanges(Io& at, const KeptRecord& kept)
     using Record = std::unique_ptr<void, void (*)(void*)>;
     const Record asRead(kept.make(), kept.release);
     const std::shared_ptr<void> room = kept.giveRoom(asRead.get(), kept.record);
-    Pass reading{.document = kept.original}, verbatim{.way = Pass::Way::Verbatim};
+    Pass reading{.document = kept.original};
     Io in = Io::Reader(*kept.original, &reading);
     kept.list(in, asRead.get());
     OriginalIn(kept, asRead.get()) = kept.original;
+    const char *const record = static_cast<const char*>(kept.record), *const was = static_cast<char*>(asRead.get());
+    // Of two members for one value both write the same.
+    Pass verbatim{.way = Pass::Way::Verbatim, .record = was, .other = record, .size = kept.size};
+    Pass changes{.record = record, .other = was, .size = kept.size};
     Value before, now;
     Write(before, kept, asRead.get(), verbatim);
-    Pass changes{.record = static_cast<const char*>(kept.record),
-                 .asRead = static_cast<const char*>(asRead.get()),
-                 .size = kept.size};
     if (!Write(now, kept, kept.record, changes)) return false;
     if (now.isNull() && before.type() == objectValue) now = Value(objectValue);  // its members were removed
     Value all = Changes([&] { return WriteUntold(kept); }, changes.kept).Merge(*kept.original, before, now);

@@ -43,9 +43,17 @@ void Fields(Io& io, SetTemplateImageParam& r)
 int CReqVideoAnalyseGetTemplateImage::OnPacket(const char* buf, int len)
 {
     if (const int status = Request::OnPacket(buf, len)) return status;
-    int64_t total = 0;
-    for (uint32_t i = 0; i < out.dwImageNum; ++i) total += out.stuImages[i].dwLength;
-    return errorCode = TakeBinaryPart(buf, len, total, &out.data) ? 0 : QX_ERROR_ANSWER;
+    return errorCode = TakeBinaryPart(buf, len, m_size, &out.data) ? 0 : QX_ERROR_ANSWER;
+}
+
+bool CReqVideoAnalyseGetTemplateImage::ParseResult(const Value& answer)
+{
+    m_size = 0;
+    const Value& images = answer["params"]["image"];
+    for (uint32_t i = 0; images.isArray() && i < images.size(); ++i) {
+        if (images[i]["Length"].isIntegral()) m_size += images[i]["Length"].asUInt();
+    }
+    return Request::ParseResult(answer);
 }
 
 // ---- objects and results for the analyser ----

@@ -87,6 +87,10 @@ class CReqVideoAnalyseGetTemplateImage
 {
 protected:
     int OnPacket(const char* buf, int len) override;
+    bool ParseResult(const Value& answer) override;
+
+private:
+    int64_t m_size = 0;  // of all images together, also of those for which `out` has no room
 };
 using CReqVideoAnalyseSetTemplateImage = Request<"devVideoAnalyse.setTemplateImage", SetTemplateImageParam>;
 

@@ -45,6 +45,12 @@ TEST(VideoAnalysis, TakesTemplateImages)
                                R"({"Length":2}]}})"),
               QX_ERROR_ANSWER);
     EXPECT_TRUE(request.out.data.empty());
+
+    std::string images = R"({"Length":1})", bytes = "a";  // more than `out` has room for
+    for (int i = 1; i < 40; ++i) images += R"(,{"Length":1})", bytes += char('a' + i);
+    EXPECT_EQ(Receive(request, R"({"result":true,"params":{"image":[)" + images + "]}}\n" + bytes), 0);
+    ASSERT_EQ(request.out.data.size(), 40u);
+    EXPECT_EQ(request.out.data[0], 'a');
 }
 
 TEST(VideoAnalysis, FollowsItsOwnSubscription)
