@@ -175,3 +175,23 @@ TEST(Original, IsNotInNewRecords)
     EXPECT_EQ(sent["Colour"], Value(""));
     EXPECT_FALSE(sent.isMember("Doors"));
 }
+
+TEST(Original, NeedNotBeInTheRecord)
+{
+    const struct
+    {
+        const char *told, *before, *now, *sent;
+    } cases[] = {
+        {R"({"Links":[["New",3],["Tour",5]]})", R"({"Links":[["Tour",5]]})", R"({"Links":[["Tour",6]]})",
+         R"({"Links":[["Tour",6],["New",3]]})"},
+        {"{}", R"({"Speeds":[0,0],"Mode":"None"})", R"({"Speeds":[0,0],"Mode":"None"})", "{}"},
+        {"{}", R"({"Speeds":[0,0],"Mode":"None"})", R"({"Speeds":[0,7],"Mode":"None"})", R"({"Speeds":[0,7]})"},
+        {R"({"List":[{}]})", R"({"List":[{"Mode":"None","Port":0}]})", R"({"List":[{"Mode":"None","Port":1}]})",
+         R"({"List":[{"Port":1}]})"},
+    };
+    const Value untold = Parse(R"({"Speeds":[0,0],"Mode":"None","List":[{"Mode":"None","Port":0}]})");
+    for (const auto& test : cases) {
+        const Value sent = WithChanges(Parse(test.told), Parse(test.before), Parse(test.now), untold);
+        EXPECT_EQ(sent.toCompactString(), Parse(test.sent).toCompactString());
+    }
+}

@@ -61,8 +61,8 @@ Value WithNews(const Value& value)
     return all;
 }
 
-// Other names and longer texts in place of those that are known, and longer lists.
-Value Newer(const Value& value)
+// Other names and longer texts in place of those that are known, and longer lists; those within others are not so long.
+Value Newer(const Value& value, uint32_t times = 50)
 {
     Value all(value.type());
     if (value.isString()) {
@@ -73,10 +73,11 @@ Value Newer(const Value& value)
     }
     if (value.type() < arrayValue) return value;
     if (value.type() == objectValue) {
-        for (const std::string& name : value.getMemberNames()) all[name] = Newer(value[name]);
+        for (const std::string& name : value.getMemberNames()) all[name] = Newer(value[name], times);
         return all;
     }
-    for (uint32_t i = 0; i < value.size() * 50 && i < 2000; ++i) all.append(Newer(value[i % value.size()]));
+    for (uint32_t i = 0; i < value.size() * times && i < 2000; ++i)
+        all.append(Newer(value[i % value.size()], times / 7 + 1));
     return all;
 }
 
@@ -195,7 +196,8 @@ private:
         } else if (was.type() == arrayValue && now.type() == arrayValue && was.size() == now.size()) {
             for (uint32_t i = 0; i < now.size(); ++i) Compare(told[i], was[i], now[i], sent[i], path + "[]");
         } else if (was.type() == arrayValue && (now.isNull() || now.size() == 0)) {
-            if (sent.type() != arrayValue || sent.size() > 0)
+            const bool isSwitchedOff = !m_isCount && sent == told;  // by a flag, and need not be forgotten
+            if (!isSwitchedOff && (sent.type() != arrayValue || sent.size() > 0))
                 Report(path, "was emptied, and is sent as " + TextOf(sent));
         } else if (now.type() < arrayValue && !now.isNull() && !(sent == now) &&
                    !(now.isIntegral() && sent.isIntegral() && now.asInt() == sent.asInt())) {
