@@ -308,7 +308,7 @@ void Renew(T& record)
                 if (record.*member) Renew(*(record.*member));
             }
             if constexpr (NamesCallers<std::remove_cvref_t<decltype(record.*member)>>) Renew(record.*member);
-            (*fresh).*member = std::move(record.*member);
+            std::swap((*fresh).*member, record.*member);
         });
         record = std::move(*fresh);
     } else {

@@ -1,17 +1,24 @@
 #include "Json/Original.h"
 
 #include <algorithm>
+#include <functional>
+#include <utility>
 
 #include "Json/Fields.h"
 
 namespace Qorlix::Json {
 namespace {
 
-using Path = std::vector<const char*>;
+struct Step
+{
+    const char* member;  // null: an element
+    uint32_t index = 0;
+};
 
 bool IsNothing(const Value& value)
 {
-    return value.type() >= arrayValue ? value.size() == 0 : value.isString() ? value == Value("") : !value.asBool();
+    if (value.type() >= arrayValue) return std::all_of(value.begin(), value.end(), IsNothing);
+    return value.isString() ? value == Value("") : !value.asBool();
 }
 
 // The original of another record of the same type. Some lists ask whether there is one.
@@ -25,7 +32,9 @@ Original& OriginalIn(const KeptRecord& kept, void* record)
 class Changes
 {
 public:
-    Changes(const KeptRecord& record, std::vector<Pass::Kept>& kept) : m_record(record), m_kept(kept)
+    // `untold` gives what the record writes when nothing was told of it.
+    Changes(std::function<Value()> untold, std::vector<Pass::Kept>& kept)
+        : m_readNothing(std::move(untold)), m_kept(kept)
     {
         std::sort(kept.begin(), kept.end(), [](const auto& a, const auto& b) { return a.written < b.written; });
     }
@@ -34,7 +43,7 @@ public:
     Value Merge(const Value& original, const Value& before, const Value& now)
     {
         const Pass::Kept* const kept = Find(now);
-        if (kept && !(kept->isNew && m_path)) return now;
+        if (kept && (!kept->isNew || m_inList)) return now;
         const bool isToldEmpty = original.isNull() && &original != &Value::null;
         if (now.type() == objectValue && !(now == before && isToldEmpty)) return Members(original, before, now);
         if (now == before) return !now.isNull() && IsOtherForm(original, now) ? now : original;
@@ -60,11 +69,11 @@ private:
         Value all(objectValue);
         for (auto at = now.begin(); at != now.end(); ++at) {
             const char* const name = at.memberName();
-            if (m_path) m_path->push_back(name);
+            m_path.push_back({name});
             const Value& toldHere = Find(told, name);
             if (&toldHere != &Value::null || !(*at == was[name]) || IsToldElsewhere(*at))
                 all[name] = Merge(toldHere, was[name], *at);
-            if (m_path) m_path->pop_back();
+            m_path.pop_back();
         }
         for (auto at = told.begin(); at != told.end(); ++at) {
             const char* const name = at.memberName();
@@ -110,32 +119,20 @@ private:
     bool IsToldElsewhere(const Value& unchanged)
     {
         if (IsNothing(unchanged)) return false;
-        if (!m_path) return true;
-        if (!m_untold) {
-            m_untold = std::make_unique<Value>();
-            const std::unique_ptr<void, void (*)(void*)> record(m_record.make(), m_record.release);
-            const std::shared_ptr<void> room = m_record.giveRoom(record.get(), m_record.record);
-            const Original nothing = std::make_shared<Value>(objectValue);
-            Io in = Io::Reader(*nothing);
-            m_record.list(in, record.get());
-            OriginalIn(m_record, record.get()) = nothing;
-            Io out = Io::Writer(*m_untold);
-            m_record.list(out, record.get());
-        }
+        if (!m_untold) m_untold = std::make_unique<Value>(m_readNothing());
         const Value* untold = m_untold.get();
-        for (const char* name : *m_path) untold = &std::as_const(*untold)[name];
+        for (const Step& step : m_path) untold = step.member ? &(*untold)[step.member] : &(*untold)[step.index];
         return !(*untold == unchanged);
     }
 
     Value List(const Value& original, const Value& before, const Value& now)
     {
-        Path* const path = m_path;
-        m_path = nullptr;
+        const bool wasInList = std::exchange(m_inList, true);
         Value all = now.size() == 0                             ? Value(arrayValue)
                     : Find(now[0]) || Find(now[now.size() - 1]) ? Records(original, before, now)
                     : IsSet(original, before)                   ? Set(original, before, now)
                                                                 : Elements(original, before, now);
-        m_path = path;
+        m_inList = wasInList;
         return all;
     }
 
@@ -164,13 +161,34 @@ private:
         while (first < common && now[first] == before[first]) ++first;
         while (last < common - first && now[now.size() - 1 - last] == before[before.size() - 1 - last]) ++last;
         Value all(arrayValue);
+        const std::vector<uint32_t> places = Places(original, before);
         for (uint32_t i = 0; i < size; ++i) {
             const bool counts = now.size() == before.size() || i < first || i >= now.size() - last;
-            const uint32_t place = i < first ? i : i + before.size() - now.size();
-            all.append(counts && place < Told(original) ? Merge(original[place], before[place], now[i]) : now[i]);
+            const uint32_t was = i < first ? i : i + before.size() - now.size();
+            m_path.push_back({nullptr, i});
+            all.append(counts && places[was] < Told(original) ? Merge(original[places[was]], before[was], now[i])
+                                                              : now[i]);
+            m_path.pop_back();
         }
-        for (uint32_t i = before.size(); i < Told(original); ++i) all.append(original[i]);
+        for (uint32_t i = 0; i < Told(original); ++i) {
+            if (!std::binary_search(places.begin(), places.end(), i)) all.append(original[i]);
+        }
         return all;
+    }
+
+    // Where each element stood in the device's list. Of lists, a record may pass over those that it does not know.
+    static std::vector<uint32_t> Places(const Value& original, const Value& before)
+    {
+        std::vector<uint32_t> places(before.size());
+        uint32_t next = 0;
+        for (uint32_t i = 0; i < before.size(); ++i) {
+            const bool passesOver = Told(original) > before.size() && before[i].type() == arrayValue;
+            uint32_t place = passesOver ? next : Told(original);
+            while (place < Told(original) && !(original[place] == before[i])) ++place;
+            places[i] = place < Told(original) ? place : next;
+            next = places[i] + 1;
+        }
+        return places;
     }
 
     // Some records have a device's names or numbers in an order of their own, or only those that they know.
@@ -218,11 +236,11 @@ private:
         return size;
     }
 
-    const KeptRecord& m_record;
+    const std::function<Value()> m_readNothing;
     const std::vector<Pass::Kept>& m_kept;
-    std::unique_ptr<Value> m_untold;  // what the record writes when nothing was told of it
-    Path m_names;
-    Path* m_path = &m_names;  // to the member in hand; null within a list
+    std::unique_ptr<Value> m_untold;
+    std::vector<Step> m_path;  // to the value in hand
+    bool m_inList = false;
 };
 
 // What `list` writes of the record.
@@ -230,6 +248,21 @@ bool Write(Value& value, const KeptRecord& kept, void* record, Pass& pass)
 {
     Io out = Io::Writer(value, &pass);
     return kept.list(out, record);
+}
+
+// What the record writes when nothing was told of it.
+Value WriteUntold(const KeptRecord& kept)
+{
+    const std::unique_ptr<void, void (*)(void*)> record(kept.make(), kept.release);
+    const std::shared_ptr<void> room = kept.giveRoom(record.get(), kept.record);
+    const Original nothing = std::make_shared<Value>(objectValue);
+    Io in = Io::Reader(*nothing);
+    kept.list(in, record.get());
+    OriginalIn(kept, record.get()) = nothing;
+    Value untold;
+    Io out = Io::Writer(untold);
+    kept.list(out, record.get());
+    return untold;
 }
 
 bool WriteChanges(Io& at, const KeptRecord& kept)
@@ -248,7 +281,8 @@ bool WriteChanges(Io& at, const KeptRecord& kept)
     Value before, now;
     Write(before, kept, asRead.get(), verbatim);
     if (!Write(now, kept, kept.record, changes)) return false;
-    Value all = Changes(kept, changes.kept).Merge(*kept.original, before, now);
+    if (now.isNull() && before.type() == objectValue) now = Value(objectValue);  // its members were removed
+    Value all = Changes([&] { return WriteUntold(kept); }, changes.kept).Merge(*kept.original, before, now);
     Value& out = at.Out();
     if (all.type() != objectValue || out.type() != objectValue) {
         out.swap(all);
@@ -259,6 +293,12 @@ bool WriteChanges(Io& at, const KeptRecord& kept)
 }
 
 }  // namespace
+
+Value WithChanges(const Value& told, const Value& before, const Value& now, const Value& untold)
+{
+    std::vector<Pass::Kept> none;
+    return Changes([&] { return untold; }, none).Merge(told, before, now);
+}
 
 Original OriginalOf(const Value& told)
 {

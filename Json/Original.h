@@ -25,6 +25,10 @@ class Io;
 using Original = std::shared_ptr<const Value>;
 Original OriginalOf(const Value& told);
 
+// For records that cannot keep one: what a device told, with the changes of a record that wrote `before` when it had
+// just been read, and writes `now`. `untold` is what it writes when nothing was told.
+Value WithChanges(const Value& told, const Value& before, const Value& now, const Value& untold);
+
 template <class T>
 concept KeepsOriginal = requires(T& record) {
     { (record.original) } -> std::same_as<Original&>;

@@ -6,11 +6,12 @@ namespace kt::access {
 
 namespace {
 
-// Reads as many cards as the list `counted` has entries, and replaces the caller's records as a whole.
+// Reads as many cards as the list `counted` has entries. All records of the caller's begin anew: nobody counts them.
 void ReadCards(const Value& source, const char* counted, const AccessUserCardGetInfo& info)
 {
     const int64_t count = std::min<int64_t>(source[counted].isArray() ? source[counted].size() : 0, info.nMaxNum);
-    for (int32_t i = 0; info.pCardInfo && i < count; ++i) Read(source["Cards"][i], info.pCardInfo[i] = {});
+    for (int32_t i = 0; info.pCardInfo && i < info.nMaxNum; ++i)
+        Read(i < count ? source["Cards"][i] : Value::null, info.pCardInfo[i] = {});
 }
 
 }  // namespace
@@ -41,7 +42,7 @@ void Fields(Io& io, AccessCardRemoveParam& cards)
 
 void Fields(Io& io, AccessUserCardGetInfo& info)
 {
-    ReadCards(io.In(), "Cards", info);
+    if (io.reads) ReadCards(io.In(), "Cards", info);
 }
 
 void ReadRefusal(const Value& detail, AccessUserCardGetInfo& info)

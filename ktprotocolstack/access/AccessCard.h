@@ -17,8 +17,9 @@ struct AccessUserCardInfo
     char szDynamicCheckCode[16];
     DateTime stuUpdateTime;  // only read
     char szUserIDEx[128];
-    BOOL bUserIDEx;  // set by reading: szUserIDEx is sent; change that, or clear this
+    BOOL bUserIDEx;  // set by reading: szUserIDEx is sent, unless only szUserID was changed
     uint8_t byReserved[3940];
+    Original original;
 };
 void Fields(Io& io, AccessUserCardInfo& card);
 
@@ -38,7 +39,7 @@ struct AccessCardNoListParam
 };
 void Fields(Io& io, AccessCardNoListParam& cards);
 
-struct AccessCardRemoveParam : AccessCardNoListParam  // a negative number removes nothing
+struct AccessCardRemoveParam : AccessCardNoListParam
 {
 };
 void Fields(Io& io, AccessCardRemoveParam& cards);
@@ -72,7 +73,7 @@ void Fields(Io& io, AccessUserCardFindCondition& condition);
 using COperateAccessCardService_Insert =
     BatchRequest<"AccessCard.insertMulti", AccessUserCardInsertParam, AccessCardFailCodeInfo>;
 using COperateAccessCardService_Remove =
-    BatchRequest<"AccessCard.removeMulti", AccessCardRemoveParam, AccessCardFailCodeInfo>;
+    RemoveRequest<"AccessCard.removeMulti", AccessCardRemoveParam, AccessCardFailCodeInfo>;
 using COperateAccessCardService_Get = ListRequest<"AccessCard.list", AccessCardNoListParam, AccessUserCardGetInfo>;
 using COperateAccessCardService_Clear = AccessRequest<"AccessCard.removeAll">;
 using CReqCardInfoServiceStartFind = StartFind<"AccessCard.startFind", AccessUserCardFindCondition>;

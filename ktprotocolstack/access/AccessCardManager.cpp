@@ -1,5 +1,7 @@
 #include "ktprotocolstack/access/AccessCardManager.h"
 
+#include "ktprotocolstack/base/TwoForms.h"
+
 namespace kt::access {
 namespace {
 
@@ -21,15 +23,12 @@ void Fingerprint(Io& io, records::AccessCardRecord& r)
 // The older members hold the first 32 elements of a list, the newer ones the first 128.
 void Doors(Io& io, records::AccessCardRecord& r)
 {
-    if (io.Has("Doors", arrayValue)) {
-        if (io.reads || !r.bUseExLists) io("Doors", List{r.nDoorNum, r.nDoors, NegativeIsNone});
-        if (io.reads || r.bUseExLists) io("Doors", List{r.nDoorNumEx, r.nDoorsEx, NegativeIsNone});
-    }
-    if (io.Has("TimeSections", arrayValue)) {
-        if (io.reads || !r.bUseExLists) io("TimeSections", List{r.nTimeSectionNum, r.nTimeSectionNo, NegativeIsNone});
-        if (io.reads || r.bUseExLists)
-            io("TimeSections", List{r.nTimeSectionNumEx, r.nTimeSectionNoEx, NegativeIsNone});
-    }
+    const bool usesEx = r.bUseExLists != 0;
+    if (io.Has("Doors", arrayValue))
+        io("Doors", ShortOrLongList{r.nDoorNum, r.nDoors, r.nDoorNumEx, r.nDoorsEx, usesEx, NegativeIsNone});
+    if (io.Has("TimeSections", arrayValue))
+        io("TimeSections", ShortOrLongList{r.nTimeSectionNum, r.nTimeSectionNo, r.nTimeSectionNumEx, r.nTimeSectionNoEx,
+                                           usesEx, NegativeIsNone});
     if (io.reads && io.Has("Doors", arrayValue) && r.nDoorNumEx > 32) r.bUseExLists = 1;
 }
 
@@ -46,8 +45,8 @@ void ManagedCard(Io& io, records::AccessCardRecord& r)
     Doors(io, r);
     Fingerprint(io, r);
     if (io.reads) {
-        io("RecNo", r.nRecNo);
-        io.IfPresent("SpecialDaysSchedule", ListOf<Unsigned>(r.nSpecialDaysScheduleNum, r.nSpecialDaysSchedule));
+        io.IfPresent("RecNo", r.nRecNo)
+            .IfPresent("SpecialDaysSchedule", ListOf<Unsigned>(r.nSpecialDaysScheduleNum, r.nSpecialDaysSchedule));
     } else {
         io("FaceData", List{r.nFaceDataNum, r.szFaceData});
         io("SpecialDaysSchedule", List{r.nSpecialDaysScheduleNum, r.nSpecialDaysSchedule});

@@ -284,7 +284,7 @@ struct OpenDoorFaceParam
 {
     uint32_t dwSize = sizeof(OpenDoorFaceParam);
     int32_t channel;
-    int32_t status;
+    int32_t status;  // the device's code says what opens the door; 0 is one of them, -1 is refused
     int32_t nReserved;
     char userID[32];
     char userName[32];

@@ -14,7 +14,7 @@ template <class Route>
 void RouteFields(Io& io, Route& r)
 {
     io("TimeSections", r.timeSections)("Flag", OneOrZero{r.flag})("Name", r.name);
-    io("PointInfo", List{r.pointCount, r.points, NegativeIsNone | OnlyWritten});
+    io("PointInfo", List{r.pointCount, r.points, NegativeIsNone | OnlyWritten | ArrayWhenEmpty});
 }
 
 }  // namespace

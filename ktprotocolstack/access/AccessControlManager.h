@@ -3,7 +3,7 @@
 
 #include <vector>
 
-#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/base/Blank.h"
 
 namespace kt::access {
 
@@ -67,7 +67,7 @@ void Fields(Io& io, SubControllerModifyParam& r);
 struct SubControllerAddInfo
 {
     uint32_t dwSize = sizeof(SubControllerAddInfo);
-    int32_t failCode;
+    int32_t failCode;  // says whether the controller was added, also when Deserialize gives 0
 };
 static_assert(sizeof(SubControllerAddInfo) == 8);
 void Fields(Io& io, SubControllerAddInfo& r);
@@ -139,7 +139,7 @@ struct SubControllerInfo
     AccessProperty accessProperty;
     char deviceType[128];
     char version[128];
-    std::vector<SubControllerDoor> doors;  // 128 at the most
+    std::vector<SubControllerDoor> doors;
     uint8_t reserved[128];
 };
 void Fields(Io& io, SubControllerInfo& r);
@@ -147,7 +147,7 @@ void Fields(Io& io, SubControllerInfo& r);
 struct SubControllerInfoList
 {
     uint32_t dwSize = sizeof(SubControllerInfoList);
-    std::vector<SubControllerInfo> entries;  // 64 at the most
+    std::vector<SubControllerInfo> entries;
 };
 void Fields(Io& io, SubControllerInfoList& r);
 
@@ -291,8 +291,8 @@ using CReqAccessControlCaps = Request<"accessControlManager.getCaps", None, Acce
 using ReqAccessCTLManagerAddDeivce =
     Request<"accessControlManager.addDevice", SubControllerParam, SubControllerAddInfo, Answer::Always>;
 using ReqAccessCTLManagerModifyDeivce = Request<"accessControlManager.modifyDevice", SubControllerModifyParam>;
-using ReqAccessCTLManagerRemoveDeivce =
-    Request<"accessControlManager.removeDevice", SubControllerAddrList, SubControllerRemoveInfo, Answer::Always>;
+using ReqAccessCTLManagerRemoveDeivce = Targeted<
+    Request<"accessControlManager.removeDevice", SubControllerAddrList, SubControllerRemoveInfo, Answer::Always>>;
 using ReqAccessCTLManagerGetInfo =
     Request<"accessControlManager.getSubControllerInfo", SubControllerAddrList, SubControllerInfoList, Answer::Always>;
 using ReqAccessCTLManagerGetState = Request<"accessControlManager.getSubControllerStates", SubControllerAddrList,
@@ -313,7 +313,7 @@ using ReqAccessCTLManagerGetRepeatEnterRoute =
 using ReqAccessCTLManagerSetABLockRoute = Request<"accessControlManager.setABLockRoute", SetABLockRouteParam>;
 using ReqAccessCTLManagerGetABLockRoute =
     Request<"accessControlManager.getABLockRoute", RouteIndexParam, ABLockRouteInfo, Answer::Always>;
-using CReqClearRepeatEnter = Request<"accessControlManager.clearRepeatEnter", ClearRepeatEnterParam>;
+using CReqClearRepeatEnter = Targeted<Request<"accessControlManager.clearRepeatEnter", ClearRepeatEnterParam>>;
 using ReqAccessCTLManagerSetQRDecodeInfo = Request<"accessControlManager.setQRCodeDecodeInfo", QRCodeDecodeParam>;
 
 }  // namespace kt::access

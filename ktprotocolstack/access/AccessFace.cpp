@@ -84,18 +84,20 @@ bool Fields(Io& io, AccessFaceListParam& r)
     for (int32_t i = 0; i < r.nNum; ++i) {
         if (!r.pstuFaces) return false;
         Io list = io.At("FaceList"), face = list.Element(uint32_t(i));
-        if (!Fields(face, r.pstuFaces[i])) return false;
+        if (!Convert(face, r.pstuFaces[i])) return false;
     }
     return true;
 }
 
 bool Fields(Io& io, AccessFaceListInfo& r)
 {
+    if (!io.reads) return true;
     const Value& faces = io.In()["FaceDataList"];
+    for (int32_t i = 0; r.pstuFaces && i < r.nMaxNum; ++i) Renew(r.pstuFaces[i]);  // nobody counts them
     const int64_t count = std::min<int64_t>(faces.isArray() && r.pstuFaces ? faces.size() : 0, r.nMaxNum);
     for (int i = 0; i < count; ++i) {
         Io face = Io::Reader(faces[i]);
-        if (!Fields(face, r.pstuFaces[i])) return false;
+        if (!Convert(face, r.pstuFaces[i])) return false;
     }
     return true;
 }
@@ -108,7 +110,7 @@ void ReadRefusal(const Value& detail, AccessFaceListInfo& r)
 
 void Fields(Io& io, AccessFaceFindInfo& r)
 {
-    io("UserID", r.szUserID)("MD5", List{r.nMD5Num, r.szMD5});
+    io("UserID", r.szUserID)("UserID", r.szUserIDEx)("MD5", List{r.nMD5Num, r.szMD5});
 }
 
 void Fields(Io& io, AccessFaceFindCondition& r)

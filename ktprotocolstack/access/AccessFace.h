@@ -30,12 +30,13 @@ struct AccessFaceInfo
     uint8_t* pFaceDataEx[20];
     DateTime stuUpdateTime;
     char szUserIDEx[128];
-    BOOL bUserIDEx;  // set by reading: szUserIDEx is sent; change that, or clear this
+    BOOL bUserIDEx;  // set by reading: szUserIDEx is sent, unless only szUserID was changed
     int32_t nEigenDataNum;
     int32_t nMaxEigenDataLen[5];
     int32_t nEigenDataLen[5];
     uint8_t* pEigenData[5];
     uint8_t byReserved[1560];
+    Original original;
 };
 bool Fields(Io& io, AccessFaceInfo& r);
 
@@ -66,7 +67,8 @@ struct AccessFaceFindInfo
     char szMD5[5][64];
     int32_t nEigenMD5Num;
     char szEigenMD5[5][64];
-    uint8_t byReserved[188];
+    char szUserIDEx[128];  // the whole of long ones
+    uint8_t byReserved[60];
 };
 void Fields(Io& io, AccessFaceFindInfo& r);
 
@@ -78,7 +80,7 @@ void Fields(Io& io, AccessFaceFindCondition& r);
 using CReqFaceService_Insert = BatchRequest<"AccessFace.insertMulti", AccessFaceListParam>;
 using CReqFaceService_Get = ListRequest<"AccessFace.list", AccessUserIDListParam, AccessFaceListInfo>;
 using CReqFaceService_Update = BatchRequest<"AccessFace.updateMulti", AccessFaceListParam>;
-using CReqFaceService_Remove = BatchRequest<"AccessFace.removeMulti", AccessUserIDListParam>;
+using CReqFaceService_Remove = RemoveRequest<"AccessFace.removeMulti", AccessUserIDListParam>;
 using CReqFaceService_Clear = AccessRequest<"AccessFace.removeAll", None, None, Answer::Result>;
 using CReqFaceInfoServiceStartFind = StartFind<"AccessFace.startFind", AccessFaceFindCondition>;
 using CReqFaceInfoServiceDoFind = DoFind<"AccessFace.doFind", AccessFaceFindInfo>;

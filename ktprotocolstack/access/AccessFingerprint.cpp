@@ -15,8 +15,8 @@ void Fields(Io& io, AccessFingerprintGetParam& r)
 
 void Fields(Io& io, AccessFingerprintGetInfo& r)
 {
+    if (io.reads) r.stuUpdateTime = {};
     Io packet = io.At("FingerprintPacket");
-    if (!packet.Has()) return;
     packet("Length", r.nPacketLen)("Count", r.nPacketNum)("DuressIndex", r.nDuressIndex);
     packet.IfPresent("UpdateTime", Utc{r.stuUpdateTime});
 }

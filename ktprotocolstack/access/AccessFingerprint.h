@@ -34,7 +34,7 @@ struct AccessFingerprintGetInfo
     int32_t nDuressIndex;
     int32_t nBufLen;
     int32_t nRetLen;
-    uint8_t* pBuf;
+    uint8_t* pBuf;  // not filled: the fingerprints lie behind the answer's text
     DateTime stuUpdateTime;
 };
 static_assert(sizeof(AccessFingerprintGetInfo) == 56);
@@ -61,7 +61,7 @@ using CReqFingerPrintServiceGet =
 using CReqFingerPrintServiceUpdate =
     FingerprintRequest<BatchRequest<"AccessFingerprint.updateMulti", AccessFingerprintListParam>>;
 using CReqFingerPrintServiceRemove =
-    FingerprintRequest<BatchRequest<"AccessFingerprint.removeMulti", AccessUserIDListParam>>;
+    FingerprintRequest<RemoveRequest<"AccessFingerprint.removeMulti", AccessUserIDListParam>>;
 using CReqFingerPrintServiceClear = AccessRequest<"AccessFingerprint.removeAll">;
 
 }  // namespace kt::access

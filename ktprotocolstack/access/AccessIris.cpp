@@ -33,7 +33,7 @@ void Fields(Io& io, AccessIrisListParam& r)
 
 void Fields(Io& io, AccessIrisRemoveParam& r)
 {
-    io("UserList", List{r.nUserNum, r.szUserIDs});
+    io("UserList", List{r.nUserNum, r.szUserIDs, NegativeIsNone});
 }
 
 AccessIrisFailCode ConvertIrisFailCode(int32_t errorCode)

@@ -81,7 +81,7 @@ protected:
 
 using CReqMultiInsertAccessIris = IrisRequest<"AccessIris.insertMulti", AccessIrisListParam>;
 using CReqMultiUpdateAccessIris = IrisRequest<"AccessIris.updateMulti", AccessIrisListParam>;
-using CReqMultiRemoveAccessIris = IrisRequest<"AccessIris.removeMulti", AccessIrisRemoveParam>;
+using CReqMultiRemoveAccessIris = Targeted<IrisRequest<"AccessIris.removeMulti", AccessIrisRemoveParam>>;
 using CReqRemoveAllAccessIris = Request<"AccessIris.removeAll">;
 
 }  // namespace kt::access

@@ -10,7 +10,9 @@ void Fields(Io& io, AccessPartnerUserInfo& r)
     const Value& names = io.In()["CompanionName"];
     if (io.reads) r.nCompanionNum = int32_t(std::min(names.isArray() ? names.size() : 0, 6u));
     const uint32_t count = std::min(uint32_t(r.nCompanionNum), 6u);
-    const auto column = [&](const char* key, auto text) {  // companions travel as three lists
+    // Companions travel as three lists, which replace the old ones.
+    const auto column = [&](const char* key, auto text) {
+        if (!io.reads && count == 0) io(key, Value(arrayValue));
         for (uint32_t i = 0; i < count; ++i) {
             Io list = io.At(key), at = list.Element(i);
             Convert(at, r.stuCompanion[i].*text);
@@ -29,7 +31,7 @@ bool Fields(Io& io, AccessPartnerRefreshParam& r)
 
 void Fields(Io& io, AccessPartnerUserIdList& r)
 {
-    io("UserIDList", List{r.nUserIDNum, r.szUserID});
+    io("UserIDList", List{r.nUserIDNum, r.szUserID, NegativeIsNone});
 }
 
 void Fields(Io& io, AccessPartnerListInfo& r)

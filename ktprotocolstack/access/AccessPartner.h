@@ -1,7 +1,7 @@
 // The companions with whom users may pass a door.
 #pragma once
 
-#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/base/Blank.h"
 
 namespace kt::access {
 
@@ -54,7 +54,8 @@ void Fields(Io& io, AccessPartnerListInfo& r);
 
 using ReqAccessOperateRefresh =
     ForService<"ACS", Request<"AccessPartner.refreshUserPartner", AccessPartnerRefreshParam>>;
-using ReqAccessOperateDel = ForService<"ACS", Request<"AccessPartner.deleteUserPartner", AccessPartnerUserIdList>>;
+using ReqAccessOperateDel =
+    Targeted<ForService<"ACS", Request<"AccessPartner.deleteUserPartner", AccessPartnerUserIdList>>>;
 
 class ReqAccessOperateList
     : public ForService<"ACS", Request<"AccessPartner.listUserPartner", AccessPartnerUserIdList, AccessPartnerListInfo>>

@@ -59,9 +59,9 @@ void Fields(Io& io, AccessFindRange& range)
 void Fields(Io& io, AccessUserIDListParam& users)
 {
     if (users.bUserIDEx)
-        io("UserIDList", List{users.nUserNum, users.szUserIDsEx});
+        io("UserIDList", List{users.nUserNum, users.szUserIDsEx, NegativeIsNone});
     else
-        io("UserIDList", List{users.nUserNum, users.szUserIDs});
+        io("UserIDList", List{users.nUserNum, users.szUserIDs, NegativeIsNone});
 }
 
 bool PackUserIDList(const AccessUserIDListParam& users, Value& params)

@@ -4,6 +4,8 @@
 #include <span>
 
 #include "ktprotocolstack/base/AddsRecords.h"
+#include "ktprotocolstack/base/Blank.h"
+#include "ktprotocolstack/base/TwoForms.h"
 
 namespace kt::access {
 
@@ -59,6 +61,10 @@ protected:
     }
 };
 
+// One that removes records, and is refused when it names none.
+template <Literal method, class In, class Out = AccessFailCodeInfo>
+using RemoveRequest = Targeted<BatchRequest<method, In, Out>>;
+
 // Lists records by their ids. A refusal may hold records too, with a code for each: see ReadRefusal.
 template <Literal method, class In, class Out>
 class ListRequest : public AccessRequest<method, In, Out>
@@ -92,7 +98,7 @@ struct AccessFindRange
 {
     uint32_t dwSize = sizeof(AccessFindRange);
     int32_t nOffset;
-    int32_t nCount;   // at most; negative: all
+    int32_t nCount;   // negative: all
     uint32_t nToken;  // of the search
 };
 void Fields(Io& io, AccessFindRange& range);
@@ -122,24 +128,6 @@ using StopFind = AccessRequest<method, AccessFindToken>;
 
 // ---- shared records ----
 
-// A text that has a short and a long field. Reading fills both; the flag says which one is sent.
-template <size_t N, size_t M>
-struct ShortOrLong
-{
-    char (&text)[N];
-    char (&textEx)[M];
-    BOOL& usesEx;
-};
-template <size_t N, size_t M>
-ShortOrLong(char (&)[N], char (&)[M], BOOL&) -> ShortOrLong<N, M>;
-template <size_t N, size_t M>
-void Convert(Io& at, const ShortOrLong<N, M>& either)
-{
-    if (at.reads || !either.usesEx) Convert(at, either.text);
-    if (at.reads || either.usesEx) Convert(at, either.textEx);
-    if (at.reads) either.usesEx = 1;
-}
-
 struct AccessUserIDListParam
 {
     uint32_t dwSize = sizeof(AccessUserIDListParam);
@@ -166,7 +154,7 @@ struct AccessFingerprintInfo
     char* pReserved;
     int32_t nDuressIndex;
     char szUserIDEx[128];
-    BOOL bUserIDEx;  // set by reading: szUserIDEx is sent; change that, or clear this
+    BOOL bUserIDEx;  // set by reading: szUserIDEx is sent, unless only szUserID was changed
     uint8_t byReserved[3968];
     Original original;
 };

@@ -18,12 +18,13 @@ bool AreShort(const Value& floors)  // none has more than three characters
 void Floors(Io& io, AccessUserInfo& r)
 {
     const bool all = io.reads;
-    if (all || (!r.bFloorsEx2 && !r.bFloorsEx)) io("Floors", List{r.nFloorNum, r.szFloors});
-    if (all || (!r.bFloorsEx2 && r.bFloorsEx)) io("Floors", List{r.nFloorsExNum, r.szFloorsEx});
+    const bool isBlocks = r.bFloorsEx2 && !io.IsChanged(r.nFloorNum, r.szFloors, r.nFloorsExNum, r.szFloorsEx);
+    if (all || !isBlocks)
+        io("Floors", ShortOrLongList{r.nFloorNum, r.szFloors, r.nFloorsExNum, r.szFloorsEx, r.bFloorsEx != 0});
     if (!r.pstuFloorsEx2) {
         if (all) LOG_INFO("The pstuFloorsEx2 is doesn't exit");
         if (!all && r.bFloorsEx2) LOG_INFO("The Device's extension floor does not exist");
-    } else if (all || r.bFloorsEx2) {
+    } else if (all || isBlocks) {
         io("Floors", List{r.pstuFloorsEx2->nFloorNum, r.pstuFloorsEx2->szFloors});
     }
     if (!all) return;
@@ -63,8 +64,23 @@ void Authority(Io& io, int32_t& authority)
         io.Out()["Authority"] = authority == 1 ? 1 : 2;
 }
 
-void User(Io& io, AccessUserInfo& r, const char* ethnicity)
+}  // namespace
+
+void Fields(Io& io, AccessMultiTimeSection& section)
 {
+    io("Door", section.nDoor)("TimeSections", List{section.nTimeSectionNum, section.nTimeSections});
+    io("SpecialDaysSchedule", List{section.nSpecialDaysScheduleNum, section.nSpecialDaysSchedule});
+}
+
+void Fields(Io& io, AccessUserInfoEx2& info)
+{
+    io("SecretProjectInfo", List{info.nSecretProjectInfoNum, info.szSecretProjectInfo, NullWhenEmpty});
+    io("MultiTimeSections", List{info.nMultiTimeSectionNum, info.stuMultiTimeSections, NullWhenEmpty});
+}
+
+void Fields(Io& io, AccessUserInfo& r)
+{
+    if (!io.Has()) return;
     io("UserID", ShortOrLong{r.szUserID, r.szUserIDEx, r.bUserIDEx});
     io("UserName", ShortOrLong{r.szUserName, r.szUserNameEx, r.bUserNameEx});
     // Written as they are, but never read as negative.
@@ -88,7 +104,8 @@ void User(Io& io, AccessUserInfo& r, const char* ethnicity)
     io("StudentNum", r.szStudentNum)("CitizenAddress", r.szCitizenAddress)("Birthday", TimeText{r.stuBirthday, Date});
     io("Sex", r.emSex)("Section", r.szSection)("SiteCode", r.szSiteCode);
     io("PhoneNumber", r.szPhoneNumber)("DefaultFloor", r.szDefaultFloor)("HealthStatus", r.bHealthStatus);
-    io("UserTimeSections", List{r.nUserTimeSectionNum, r.szUserTimeSections}).IfPresent(ethnicity, r.szEthnicity);
+    io("UserTimeSections", List{r.nUserTimeSectionNum, r.szUserTimeSections});
+    io.IfPresent(NameIn(io, r, "Ethnicity", "Minzu"), r.szEthnicity);
     io("TypeOfCertificate", Range{r.nTypeOfCertificate, 1, 9, 0})("CountryOrAreaCode", r.szCountryOrAreaCode);
     io("CountryOrAreaName", r.szCountryOrAreaName)("CertificateVersionNumber", r.szCertificateVersionNumber);
     io("ApplicationAgencyCode", r.szApplicationAgencyCode)("IssuingAuthority", r.szIssuingAuthority);
@@ -112,27 +129,6 @@ void User(Io& io, AccessUserInfo& r, const char* ethnicity)
     Blocks(io, r);
 }
 
-}  // namespace
-
-void Fields(Io& io, AccessMultiTimeSection& section)
-{
-    io("Door", section.nDoor)("TimeSections", List{section.nTimeSectionNum, section.nTimeSections});
-    io("SpecialDaysSchedule", List{section.nSpecialDaysScheduleNum, section.nSpecialDaysSchedule});
-}
-
-void Fields(Io& io, AccessUserInfoEx2& info)
-{
-    io("SecretProjectInfo", List{info.nSecretProjectInfoNum, info.szSecretProjectInfo, NullWhenEmpty});
-    io("MultiTimeSections", List{info.nMultiTimeSectionNum, info.stuMultiTimeSections, NullWhenEmpty});
-}
-
-void Fields(Io& io, AccessUserInfo& user)
-{
-    const Value& in = io.In();
-    if (!io.Has()) return;
-    User(io, user, in["Ethnicity"].isNull() && !in["Minzu"].isNull() ? "Minzu" : "Ethnicity");
-}
-
 bool ParseAccessUserInfo(const Value& obj, AccessUserInfo& user)
 {
     return ParseRecord(obj, &user);
@@ -140,8 +136,8 @@ bool ParseAccessUserInfo(const Value& obj, AccessUserInfo& user)
 
 void PackAccessUserInfo(const AccessUserInfo& user, Value& obj, int32_t packOptions)
 {
-    Io io = Io::Writer(obj);
-    User(io, const_cast<AccessUserInfo&>(user), packOptions & kEthnicityIsMinzu ? "Minzu" : "Ethnicity");
+    Write(obj, user);
+    if (packOptions & kEthnicityIsMinzu) Rename(obj, "Ethnicity", "Minzu");
 }
 
 bool Fields(Io& io, AccessUserInsertParam& users)
@@ -155,7 +151,7 @@ bool Fields(Io& io, AccessUserInsertParam& users)
 
 void Fields(Io& io, AccessUserGetInfo& info)
 {
-    io("Users", Room{info.pUserInfo, info.nMaxNum});
+    io("Users", Room{info.pUserInfo, info.nMaxNum, ReadsAll});
 }
 
 void ReadRefusal(const Value& detail, AccessUserGetInfo& info)

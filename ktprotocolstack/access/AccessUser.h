@@ -37,7 +37,6 @@ struct AccessUserInfoEx2
     int32_t nSecretProjectInfoNum;
     int32_t nMultiTimeSectionNum;
     AccessMultiTimeSection stuMultiTimeSections[128];
-    Original original;
 };
 void Fields(Io& io, AccessUserInfoEx2& info);
 
@@ -76,7 +75,7 @@ struct AccessUserInfo
     char szFloors[64][16];
     int32_t nRoomNum;
     char szRoomNos[32][16];
-    BOOL bFloorsEx;  // szFloorsEx holds the floors; reading may set this and the next flag
+    BOOL bFloorsEx;  // szFloorsEx is sent, unless only szFloors was changed since reading
     int32_t nFloorsExNum;
     char szFloorsEx[256][16];
     char szClassInfo[256];
@@ -88,7 +87,7 @@ struct AccessUserInfo
     char szSiteCode[32];
     char szPhoneNumber[32];
     char szDefaultFloor[8];
-    BOOL bFloorsEx2;  // the next block holds the floors
+    BOOL bFloorsEx2;  // the next block is sent, unless one of the other two was changed
     AccessUserFloorsEx2* pstuFloorsEx2;
     BOOL bHealthStatus;
     int32_t nUserTimeSectionNum;
@@ -107,7 +106,7 @@ struct AccessUserInfo
     char szWorkClass[256];
     DateTime stuStartTimeInPeriodOfValidity;
     int32_t nTestItems;
-    BOOL bUserNameEx;  // set by reading: szUserNameEx is sent; change that, or clear this
+    BOOL bUserNameEx;  // set by reading: szUserNameEx is sent, unless only szUserName was changed
     char szUserNameEx[128];
     BOOL bUserInfoEx;
     AccessUserInfoEx* pstuUserInfoEx;
@@ -115,13 +114,13 @@ struct AccessUserInfo
     GreenCNHealthStatus emGreenCNHealthStatus;
     int32_t nAllowPermitFlag;
     int32_t nHolidayGroupIndex;
-    DateTime stuUpdateTime;
+    DateTime stuUpdateTime;  // read as UTC, but a new one is sent as local time
     char szValidFroms[8][24];
     int32_t nValidFromNum;
     int32_t nValidToNum;
     char szValidTos[8][24];
     char szUserIDEx[128];
-    BOOL bUserIDEx;  // set by reading: szUserIDEx is sent; change that, or clear this
+    BOOL bUserIDEx;  // set by reading: szUserIDEx is sent, unless only szUserID was changed
     int32_t nFinancialUserType;
     int32_t nCustomUserType;
     uint32_t nCustomUserTypeValue;
@@ -164,7 +163,7 @@ void ReadRefusal(const Value& detail, AccessUserGetInfo& info);
 
 using COperateAccessUserService_Insert = BatchRequest<"AccessUser.insertMulti", AccessUserInsertParam>;
 using COperateAccessUserService_Get = ListRequest<"AccessUser.list", AccessUserIDListParam, AccessUserGetInfo>;
-using COperateAccessUserService_Remove = BatchRequest<"AccessUser.removeMulti", AccessUserIDListParam>;
+using COperateAccessUserService_Remove = RemoveRequest<"AccessUser.removeMulti", AccessUserIDListParam>;
 using COperateAccessUserService_Clear = AccessRequest<"AccessUser.removeAll">;
 using CReqUserInfoServiceStartFind = StartFind<"AccessUser.startFind", AccessUserFindCondition>;
 using CReqUserInfoServiceDoFind = DoFind<"AccessUser.doFind", AccessUserInfo>;

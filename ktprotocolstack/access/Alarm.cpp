@@ -35,11 +35,11 @@ void Fields(Io& io, ChannelLists& r)
 }
 
 template <class Record>
-void Channels(Io& io, const Record& r)
+bool Channels(Io& io, const Record& r)  // false: there are none
 {
     ChannelLists lists{r.nLocalNum, const_cast<int32_t*>(r.pLocalChannels), r.nExtendedNum,
                        const_cast<int32_t*>(r.pExtendedChannels)};
-    io("channels", lists);
+    return io.Targets("channels", lists);
 }
 
 void Modes(const Value& list, const int32_t* channels, int32_t count, int32_t* modes)
@@ -104,14 +104,14 @@ std::string AlarmPassword(const char* text, size_t room, bool plain)
     return Md5HexUpper(std::string(digest));
 }
 
-void Fields(Io& io, ArmDisarmParam& r)
+bool Fields(Io& io, ArmDisarmParam& r)
 {
-    io("mode", r.emMode)("profile", Names{r.emSceneProfile, kFirstProfiles});
+    return io("profile", Names{r.emSceneProfile, kFirstProfiles}).Targets("mode", r.emMode);
 }
 
-void Fields(Io& io, SetArmModeExParam& r)
+bool Fields(Io& io, SetArmModeExParam& r)
 {
-    io("mode", Names{r.emMode, kArmModeTypes})("profile", Names{r.emProfile, kSceneProfileTypes});
+    return io("profile", Names{r.emProfile, kSceneProfileTypes}).Targets("mode", Names{r.emMode, kArmModeTypes});
 }
 
 void Fields(Io& io, ArmModeDetailInfo& r)
@@ -120,23 +120,20 @@ void Fields(Io& io, ArmModeDetailInfo& r)
     detail("AlarmSource", List{r.nAlarmSourceNum, r.nAlarmSources})("AlarmLink", List{r.nAlarmLinkNum, r.nAlarmLinks});
 }
 
-void Fields(Io& io, SubsystemArmModeParam& r)
+bool Fields(Io& io, SubsystemArmModeParam& r)
 {
-    io("channel", r.nChannel);
-    io("mode", r.emMode);
+    return io("channel", r.nChannel).Targets("mode", r.emMode);
 }
 
-void Fields(Io& io, DefenceArmModeParam& r)
+bool Fields(Io& io, DefenceArmModeParam& r)
 {
-    io("channel", r.nChannel);
-    io("mode", r.emMode);
+    return io("channel", r.nChannel).Targets("mode", r.emMode);
 }
 
 bool Fields(Io& io, SetBypassModeParam& r)
 {
     io("mode", Names{r.emMode, kBypassModeTypes});
-    if (!io.reads) Channels(io, r);
-    return io.reads || IsIn(kBypassModeTypes, 1, r.emMode);
+    return io.reads || (Channels(io, r) && IsIn(kBypassModeTypes, 1, r.emMode));
 }
 
 bool Fields(Io& io, BypassModeInfo& r)
@@ -203,8 +200,8 @@ void Fields(Io& io, DefenceStateListInfo& r)
 void Fields(Io& io, DefenceAreaActivationInfo& r)
 {
     const Value &local = io.In()["defenceAreas"], &extended = io.In()["exDefenceAreas"];
-    if (!local.isNull()) Fill(local, r.nMaxLocal, r.nRetLocal, r.pstuLocal, &ReadArea);
-    if (!extended.isNull()) Fill(extended, r.nMaxExtended, r.nRetExtended, r.pstuExtended, &ReadArea);
+    Fill(local, r.nMaxLocal, r.nRetLocal, r.pstuLocal, &ReadArea);
+    Fill(extended, r.nMaxExtended, r.nRetExtended, r.pstuExtended, &ReadArea);
 }
 
 void Fields(Io& io, AlarmConnectionStatusInfo& r)

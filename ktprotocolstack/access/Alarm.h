@@ -24,20 +24,21 @@ using ArmActionType = Named<kArmActionTypes, 0, ElseNothing>;
 
 using BypassModeType = Named<kBypassModeTypes>;
 
-struct ArmDisarmParam
+struct ArmDisarmParam  // refused unless a mode was chosen
 {
-    ArmModeType::Byte emMode;
+    ArmModeType::Byte emMode = 255;
     const char* szPassword;
     SceneProfileType emSceneProfile;  // only "Outdoor" and "AtHome"
     const char* szTarget;
     uint8_t byReserved[16];
 };
-void Fields(Io& io, ArmDisarmParam& r);
+bool Fields(Io& io, ArmDisarmParam& r);
 
 struct SetArmModeExParam : Sized<SetArmModeExParam, QX_SetArmModeExParam>  // with an ArmModeType and a SceneProfileType
 {
+    SetArmModeExParam() { emMode = -1; }  // refused unless one was chosen
 };
-void Fields(Io& io, SetArmModeExParam& r);
+bool Fields(Io& io, SetArmModeExParam& r);
 
 struct ArmModeDetailInfo : Sized<ArmModeDetailInfo, QX_ArmModeDetailInfo>
 {
@@ -60,7 +61,7 @@ struct SubsystemArmModeParam
     ArmActionType emMode;
 };
 static_assert(sizeof(SubsystemArmModeParam) == 76);
-void Fields(Io& io, SubsystemArmModeParam& r);
+bool Fields(Io& io, SubsystemArmModeParam& r);  // false: no such mode
 void CopySubsystemArmModeParam(const SubsystemArmModeParam* from, SubsystemArmModeParam* to);
 
 struct DefenceArmModeParam
@@ -71,13 +72,13 @@ struct DefenceArmModeParam
     ArmActionType emMode;
 };
 static_assert(sizeof(DefenceArmModeParam) == 76);
-void Fields(Io& io, DefenceArmModeParam& r);
+bool Fields(Io& io, DefenceArmModeParam& r);
 void CopyDefenceArmModeParam(const DefenceArmModeParam* from, DefenceArmModeParam* to);
 
 struct SetBypassModeParam : Sized<SetBypassModeParam, QX_SetBypassModeParam>  // with a BypassModeType
 {
 };
-bool Fields(Io& io, SetBypassModeParam& r);  // false: no such mode
+bool Fields(Io& io, SetBypassModeParam& r);  // false: no such mode, or no channels
 
 struct BypassModeInfo : Sized<BypassModeInfo, QX_BypassModeInfo>  // a BypassModeType for each channel it names
 {
@@ -224,7 +225,7 @@ struct AlarmConnectionStatusInfo
 };
 void Fields(Io& io, AlarmConnectionStatusInfo& r);
 
-struct AlarmInStateFlags  // one for each input; those that are off stay as they were
+struct AlarmInStateFlags  // one for each input
 {
     uint32_t dwSize = sizeof(AlarmInStateFlags);
     int32_t nFlags[32];

@@ -40,13 +40,14 @@ void Fields(Io& io, AlarmRegionArmModeInfo& info)
 
 bool Fields(Io& io, AlarmRegionSetArmModeParam& param)
 {
-    io("pwd", param.szPassword)("mode", param.emMode);
-    io("areas", List{param.nAreaNum, param.nAreas})("areas", List{param.nAreaExNum, param.nAreasEx});
+    io("pwd", param.szPassword)("areas", List{param.nAreaNum, param.nAreas});
+    const bool isNamed =
+        io.Targets("areas", List{param.nAreaExNum, param.nAreasEx}) && io.Targets("mode", param.emMode);
     Io options = io.At("detail").At("armOptions");
     options("profile", param.emProfile);
     options("triggerMode", param.emTriggerMode);
     options("id", param.nOperatorID)("name", param.szOperatorName)("clientAddress", param.szClientAddress);
-    return param.nAreaNum >= 0 && param.nAreaExNum >= 0;
+    return isNamed && param.nAreaNum >= 0 && param.nAreaExNum >= 0;
 }
 
 void Fields(Io& io, AlarmRegionArmDetail& detail)
@@ -85,9 +86,9 @@ void Fields(Io& io, AlarmRegionZoneListParam& param)
 
 bool Fields(Io& io, AlarmRegionSetBypassModeParam& param)
 {
-    io("pwd", param.szPassword)("mode", param.emMode);
-    io("zones", List{param.nZoneNum, param.nZones})("zones", List{param.nZoneExNum, param.nZonesEx});
-    return param.nZoneNum >= 0 && param.nZoneExNum >= 0;
+    io("pwd", param.szPassword)("zones", List{param.nZoneNum, param.nZones});
+    return io.Targets("zones", List{param.nZoneExNum, param.nZonesEx}) && io.Targets("mode", param.emMode) &&
+           param.nZoneNum >= 0 && param.nZoneExNum >= 0;
 }
 
 void Fields(Io& io, AlarmRegionBypassModeInfo& info)
@@ -118,7 +119,7 @@ void Fields(Io& io, AlarmRegionZoneInfo& zone)
 
 void Fields(Io& io, AlarmRegionAreaZoneDetails& area)
 {
-    if (io.reads) area.stuZones.resize(ListSize<AlarmRegionZoneInfo>(io.In()["Zones"], kMostZonesEx));
+    if (io.reads) area.stuZones.resize(ListSize<AlarmRegionZoneInfo>(io.In()["Zones"]));
     io("AreaName", area.szAreaName)("ZonesInfo", Room{area.stuZones.data(), std::ssize(area.stuZones)});
 }
 

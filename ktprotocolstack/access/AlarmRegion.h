@@ -107,7 +107,7 @@ struct AlarmRegionSetArmModeParam
     int32_t nAreaExNum;
     int32_t nAreasEx[kMostAreasEx];
 };
-// False: a count is negative, as after a failed call. Sent as it is, it would name area 0.
+// False: no mode, or no areas, which panels take for all of them. Nor may a count be negative, as after a failed call.
 bool Fields(Io& io, AlarmRegionSetArmModeParam& param);
 
 struct AlarmRegionArmDetail  // what keeps an area from being armed
@@ -183,7 +183,7 @@ struct AlarmRegionSetBypassModeParam
     int32_t nZoneExNum;
     int32_t nZonesEx[kMostZonesEx];
 };
-bool Fields(Io& io, AlarmRegionSetBypassModeParam& param);  // false: a count is negative
+bool Fields(Io& io, AlarmRegionSetBypassModeParam& param);  // false: likewise, with zones
 
 struct AlarmRegionBypassModeInfo
 {
@@ -355,7 +355,7 @@ using AlarmRegionChannelType = Named<kAlarmRegionChannelTypes>;
 struct AlarmRegionChannelsStateParam
 {
     uint32_t dwSize = sizeof(AlarmRegionChannelsStateParam);
-    AlarmRegionChannelType emType;
+    AlarmRegionChannelType emType = "All";
     uint8_t byReserved[1020];
 };
 void Fields(Io& io, AlarmRegionChannelsStateParam& param);
@@ -382,7 +382,7 @@ void Fields(Io& io, AlarmRegionChannelState& channel);
 struct AlarmRegionChannelsStateInfo
 {
     uint32_t dwSize = sizeof(AlarmRegionChannelsStateInfo);
-    std::vector<AlarmRegionChannelState> stuChannels;  // 1,024 at the most
+    std::vector<AlarmRegionChannelState> stuChannels;
 };
 void Fields(Io& io, AlarmRegionChannelsStateInfo& info);
 

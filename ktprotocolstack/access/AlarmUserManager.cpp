@@ -1,5 +1,7 @@
 #include "ktprotocolstack/access/AlarmUserManager.h"
 
+#include <iterator>
+
 #include "ktprotocolstack/base/ArmNames.h"
 
 namespace kt::access {
@@ -30,7 +32,7 @@ void Fields(Io& io, AlarmUserInfo& r)
 
 void Fields(Io& io, AlarmUserConditionParam& r)
 {
-    io.At("Condition")("UserType", r.emUserType)("Status", r.emStatus);
+    io.At("Condition").IfSet("UserType", r.emUserType).IfSet("Status", r.emStatus);
 }
 
 void Fields(Io& io, AlarmUserIdParam& r)
@@ -40,11 +42,12 @@ void Fields(Io& io, AlarmUserIdParam& r)
 
 void Fields(Io& io, AlarmUserListInfo& r)
 {
-    io("UserInfos", List{r.nCount, r.stuUsers});
+    io("UserInfos", List{r.nCount, r.stuUsers, std::ssize(r.stuUsers), 0});
 }
 
 void Fields(Io& io, AlarmUserRecordInfo& r)
 {
+    if (io.reads && !io.Probing()) Renew(r.stuUser);
     io("UserInfo", r.stuUser);
 }
 

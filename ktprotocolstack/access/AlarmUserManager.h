@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/ArmNames.h"
+#include "ktprotocolstack/base/Blank.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::access {
@@ -27,7 +28,6 @@ struct AlarmUserInfoEx
     char szDuressPassword[64];
     char szCards[64][32];
     int32_t nCardNum;
-    Original original;
 };
 void Fields(Io& io, AlarmUserInfoEx& r);
 
@@ -139,6 +139,6 @@ using CReqAddAlarmUser = Request<"AlarmUserManager.addUser", AddAlarmUserParam, 
 using CReqModifyAlarmUser = Request<"AlarmUserManager.modifyUser", ModifyAlarmUserParam, None, Answer::Result>;
 using CReqModifyAlarmUserPassword =
     Request<"AlarmUserManager.modifyPassword", ModifyAlarmUserPasswordParam, None, Answer::Result>;
-using CReqDeleteAlarmUser = Request<"AlarmUserManager.deleteUser", AlarmUserIdParam, None, Answer::Result>;
+using CReqDeleteAlarmUser = Targeted<Request<"AlarmUserManager.deleteUser", AlarmUserIdParam, None, Answer::Result>>;
 
 }  // namespace kt::access

@@ -33,7 +33,7 @@ void Fields(Io& io, AttendanceFindUserParam& r)
 bool Fields(Io& io, AttendanceFindUserInfo& r)
 {
     if (!io.Has("userInfo", arrayValue)) return false;
-    io.IfPresent("total", r.nTotal);
+    io("total", r.nTotal);
     io("userInfo", List{r.nRetUserCount, r.pstuUserInfo, r.nMaxUserCount, NegativeIsNone | CountsNull});
     return true;
 }

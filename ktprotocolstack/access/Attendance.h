@@ -1,7 +1,7 @@
 // The users of attendance terminals.
 #pragma once
 
-#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/base/Blank.h"
 
 namespace kt::access {
 
@@ -89,7 +89,7 @@ inline constexpr auto PackAttendanceOvertimeResult = &PackRecord<AttendanceOvert
 
 using CReqAttendanceAddUser = Request<"Attendance.addUser", AttendanceUserParam>;
 using CReqAttendanceModifyUser = Request<"Attendance.modifyUser", AttendanceUserParam>;
-using CReqAttendanceDelUser = Request<"Attendance.delUser", AttendanceUserIdParam>;
+using CReqAttendanceDelUser = Targeted<Request<"Attendance.delUser", AttendanceUserIdParam>>;
 using CReqAttendanceGetUser = Request<"Attendance.getUser", AttendanceUserIdParam, AttendanceGetUserInfo>;
 using CReqAttendanceFindUser = Request<"Attendance.findUser", AttendanceFindUserParam, AttendanceFindUserInfo>;
 

@@ -3,14 +3,13 @@
 namespace kt::access {
 namespace {
 
-// Two lists; one without entries is not sent.
+// Two lists, which replace those of the device.
 template <class T>
 void Rule(Io& io, const char* rule, const char* key, int32_t& forced, T (&force)[32], int32_t& weakened, T (&weak)[32])
 {
-    if (!io.reads && forced == 0 && weakened == 0) return;
     Io lists = io.At(rule);
-    if (io.reads || forced != 0) lists.At("ForceExec")(key, List{forced, force});
-    if (io.reads || weakened != 0) lists.At("WeakExec")(key, List{weakened, weak});
+    lists.At("ForceExec")(key, List{forced, force, ArrayWhenEmpty});
+    lists.At("WeakExec")(key, List{weakened, weak, ArrayWhenEmpty});
 }
 
 }  // namespace

@@ -30,7 +30,7 @@ struct CentraCheckResultParam
     uint32_t dwSize = sizeof(CentraCheckResultParam);
     uint32_t nAction;
     char szTransID[36];
-    uint32_t nAntiSubmarineResult;
+    uint32_t nAntiSubmarineResult;  // the device's codes say what opens the door; 0 is one of them
     uint32_t nInterLockResult;
 };
 void Fields(Io& io, CentraCheckResultParam& r);
@@ -38,7 +38,7 @@ void Fields(Io& io, CentraCheckResultParam& r);
 struct CentraCheckResultInfo
 {
     uint32_t dwSize = sizeof(CentraCheckResultInfo);
-    uint32_t nErrorCode;
+    uint32_t nErrorCode;  // says whether the result was taken, also when Deserialize gives 0
 };
 void Fields(Io& io, CentraCheckResultInfo& r);
 

@@ -1,25 +1,20 @@
 #include "ktprotocolstack/access/CitizenIdentityManager.h"
 
-#include <algorithm>
-
 namespace kt::access {
-namespace {
 
-void Collected(Io& io, CitizenCollectInfo& r, const char* ethnicity)
+void Fields(Io& io, CitizenCollectInfo& r)
 {
     if (!io.Has()) return;
     int32_t sex = r.nSex == 3 ? 9 : r.nSex;  // 9: not given
     io("CitizenID", r.szCitizenID)("Citizen", r.szCitizen)("Sex", io.reads ? r.nSex : sex);
     if (io.reads && r.nSex == 9) r.nSex = 3;
-    io.IfPresent(ethnicity, r.nEthnicity)("Birth", r.szBirth)("Address", r.szAddress);
+    io.IfPresent(NameIn(io, r, "Ethnicity", "Minzu"), r.nEthnicity)("Birth", r.szBirth)("Address", r.szAddress);
     io("ValidStart", r.szValidStart)("ValidEnd", r.szValidEnd)("Time", r.nTime)("FaceNum", r.nFaceNum);
     io("PacketLen", r.nPacketLen)("FaceInfo", List{r.nFaceInfoNum, r.stuFaceInfos});
     io("FingerprintInfo", List{r.nFingerprintNum, r.stuFingerprints})("CardInfo", List{r.nCardNum, r.stuCards});
     if (io.reads) r.bStudentNumTold = io.Has("StudentNum");
     if (io.reads || r.bStudentNumTold) io("StudentNum", r.szStudentNum);
 }
-
-}  // namespace
 
 void Fields(Io& io, CitizenFingerprintInfo& r)
 {
@@ -36,11 +31,6 @@ void Fields(Io& io, CitizenFaceInfo& r)
     io("Offset", r.nOffset)("Length", r.nLength)("Width", r.nWidth)("Height", r.nHeight);
 }
 
-void Fields(Io& io, CitizenCollectInfo& r)
-{
-    Collected(io, r, io.In()["Ethnicity"].isNull() && !io.In()["Minzu"].isNull() ? "Minzu" : "Ethnicity");
-}
-
 void Fields(Io& io, CitizenIdentityCapsInfo& r)
 {
     if (!io.Has()) return;
@@ -54,20 +44,20 @@ bool Fields(Io& io, CitizenCollectListParam& r)
     for (int32_t i = 0; i < r.nCount; ++i) {
         if (!r.pstuInfos) return false;
         Io list = io.At("UserInfo"), info = list.Element(uint32_t(i));
-        Collected(info, r.pstuInfos[i], r.nOption & kCitizenEthnicityIsMinzu ? "Minzu" : "Ethnicity");
+        Convert(info, r.pstuInfos[i]);
+        if (r.nOption & kCitizenEthnicityIsMinzu) Rename(info.Out(), "Ethnicity", "Minzu");
     }
     return true;
 }
 
 void Fields(Io& io, CitizenRemoveParam& r)
 {
-    io("CitizenID", List{r.nCount, r.szCitizenIDs});
+    io("CitizenID", List{r.nCount, r.szCitizenIDs, NegativeIsNone});
 }
 
 void Fields(Io& io, CitizenFindParam& r)
 {
-    Io condition = io.At("Condition");  // null: all
-    if (io.reads || (r.szCitizenID[0] && r.nTime != 0)) condition("CitizenID", r.szCitizenID)("Time", r.nTime);
+    io.At("Condition").IfSet("CitizenID", r.szCitizenID).IfSet("Time", r.nTime);  // null: all
 }
 
 void Fields(Io& io, CitizenFindResult& r)
@@ -89,19 +79,7 @@ void Fields(Io& io, CitizenCustomDataInfo& r)
 void Fields(Io& io, CitizenDoFindInfo& r)
 {
     CitizenCollectInfo* const uncopied = nullptr;
-    io("UserInfo", List{r.nRetCount, uncopied, r.nMaxCount, CountsNull});
-}
-
-bool CReqCollectInfoServiceDoFind::ParseResult(const Value& answer)
-{
-    const Value& records = answer["params"]["UserInfo"];
-    if (!answer["result"].asBool() || records.isNull()) return false;
-    const uint32_t count = ListSize<CitizenCollectInfo>(records, uint32_t(std::max(out.nMaxCount, 0)));
-    std::vector<CitizenCollectInfo> page(count);
-    if (out.pstuInfos) std::copy_n(out.pstuInfos, count, page.begin());
-    Read(records, Room{page.data(), count});
-    found.insert(found.end(), page.begin(), page.end());
-    return Request::ParseResult(answer);
+    io("UserInfo", List{r.nRetCount, uncopied, INT32_MAX, CountsNull});
 }
 
 }  // namespace kt::access

@@ -118,7 +118,7 @@ struct CitizenDoFindInfo
 
     uint32_t dwSize = sizeof(CitizenDoFindInfo);
     int32_t nRetCount;
-    CitizenCollectInfo* pstuInfos;  // allocated by the caller, or null: initial values for `found`
+    CitizenCollectInfo* pstuInfos;  // not used, nor is its room
     int32_t nMaxCount;
     uint8_t byReserved[20];
 };
@@ -148,7 +148,7 @@ using COperateCitizenIdentifyManager_Insert =
 using COperateCitizenIdentifyManager_Update =
     Request<"CitizenIdentityManager.updateMultiCollectInfo", CitizenCollectListParam, None, Answer::Result>;
 using COperateCitizenIdentifyManager_Remove =
-    Request<"CitizenIdentityManager.removeMultiCollectInfo", CitizenRemoveParam, None, Answer::Result>;
+    Targeted<Request<"CitizenIdentityManager.removeMultiCollectInfo", CitizenRemoveParam, None, Answer::Result>>;
 using COperateCitizenIdentifyManager_Clear = Request<"CitizenIdentityManager.removeAllCollectInfo">;
 using CReqCollectInfoServiceStartFind =
     Request<"CitizenIdentityManager.startFindCollectInfo", CitizenFindParam, CitizenFindResult, Answer::Always>;
@@ -156,14 +156,9 @@ using CReqCollectInfoServiceStopFind = Request<"CitizenIdentityManager.stopFindC
 using CReqCitizenIdentifyGetCustomData =
     Request<"CitizenIdentityManager.getCustomData", CitizenCustomDataParam, CitizenCustomDataInfo>;
 
-class CReqCollectInfoServiceDoFind
-    : public Request<"CitizenIdentityManager.doFindCollectInfo", CitizenDoFindParam, CitizenDoFindInfo>
-{
-public:
-    std::vector<CitizenCollectInfo> found;  // each page adds to it
-
-protected:
-    bool ParseResult(const Value& answer) override;
-};
+using CReqCollectInfoServiceDoFind =
+    AddsRecords<"UserInfo", CitizenCollectInfo,
+                Request<"CitizenIdentityManager.doFindCollectInfo", CitizenDoFindParam, CitizenDoFindInfo>,
+                PageList::Present>;
 
 }  // namespace kt::access

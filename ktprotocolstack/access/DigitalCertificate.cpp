@@ -5,6 +5,7 @@
 
 #include "Utils/Log.h"
 #include "ktprotocolstack/base/Bytes.h"
+#include "ktprotocolstack/base/Counted.h"
 
 namespace kt::access {
 namespace {
@@ -68,7 +69,7 @@ void Fields(Io& io, CertInfo& r)
 
 void Fields(Io& io, CertListInfo& r)
 {
-    io("List", List{r.nCertNum, r.stuCert});
+    io("List", Counted{r.nCertNum, r.stuCert});
 }
 
 bool Fields(Io& io, CrlImportParam& r)

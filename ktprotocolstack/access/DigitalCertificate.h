@@ -1,6 +1,8 @@
 // The certificates that a device keeps. The caller allocates the buffers behind pointers.
 #pragma once
 
+#include <vector>
+
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::access {
@@ -90,7 +92,7 @@ struct CertListInfo
 {
     uint32_t dwSize = sizeof(CertListInfo);
     int32_t nCertNum;
-    CertInfo stuCert[8];
+    std::vector<CertInfo> stuCert;
 };
 void Fields(Io& io, CertListInfo& r);
 inline constexpr auto ParseCertList = &ParseRecord<CertListInfo>;

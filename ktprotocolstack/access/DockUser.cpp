@@ -1,5 +1,7 @@
 #include "ktprotocolstack/access/DockUser.h"
 
+#include "ktprotocolstack/base/Counted.h"
+
 namespace kt::access {
 namespace {
 
@@ -35,7 +37,7 @@ void Fields(Io& io, OnvifUserModifyParam& r)
 
 bool Fields(Io& io, OnvifUserList& r)
 {
-    io("users", List{r.nUserNum, r.stuUser});
+    io("users", Counted{r.nUserNum, r.stuUser});
     return !io.reads || io.In()["users"].isArray();  // none are an empty list
 }
 

@@ -1,6 +1,8 @@
 // The accounts through which clients of the ONVIF standard use a device.
 #pragma once
 
+#include <vector>
+
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::access {
@@ -56,7 +58,7 @@ struct OnvifUserList
 {
     uint32_t dwSize = sizeof(OnvifUserList);
     int32_t nUserNum;
-    OnvifUserInfo stuUser[20];
+    std::vector<OnvifUserInfo> stuUser;
 };
 bool Fields(Io& io, OnvifUserList& r);
 inline constexpr auto ParseOnvifUserList = &ParseRecord<OnvifUserList>;

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/access/DynamicPasswordLockManager.h"
 
+#include "ktprotocolstack/base/Counted.h"
+
 namespace kt::access {
 
 void Fields(Io& io, DynamicLockIdEntry& r)
@@ -9,7 +11,7 @@ void Fields(Io& io, DynamicLockIdEntry& r)
 
 void Fields(Io& io, DynamicLockListInfo& r)
 {
-    io("List", List{r.nCount, r.stuLocks})("ErrorCode", Range{r.nErrorCode, 0, 4, -1});
+    io("List", Counted{r.nCount, r.stuLocks})("ErrorCode", Range{r.nErrorCode, 0, 4, -1});
 }
 
 void Fields(Io& io, DynamicLockInfoParam& r)

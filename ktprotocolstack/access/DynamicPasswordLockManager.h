@@ -1,6 +1,8 @@
 // Locks that open with dynamic passwords. Keys, signatures and codes travel as the application and the lock give them.
 #pragma once
 
+#include <vector>
+
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::access {
@@ -17,7 +19,7 @@ struct DynamicLockListInfo
     uint32_t dwSize = sizeof(DynamicLockListInfo);
     int32_t nErrorCode;  // 0 to 4; -1: not known
     int32_t nCount;
-    DynamicLockIdEntry stuLocks[32];
+    std::vector<DynamicLockIdEntry> stuLocks;
 };
 void Fields(Io& io, DynamicLockListInfo& r);
 

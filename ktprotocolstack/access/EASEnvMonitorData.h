@@ -25,7 +25,7 @@ struct EASEnvMonitorChannel
     uint32_t nDeviceChannel;
     uint32_t nSamplingFrequency;
     uint32_t nUploadFrequency;
-    std::vector<EASEnvMonitorBlock> stuEnvMonitorData;  // 64 at the most
+    std::vector<EASEnvMonitorBlock> stuEnvMonitorData;
     uint8_t byReserved[256];
 };
 void Fields(Io& io, EASEnvMonitorChannel& r);

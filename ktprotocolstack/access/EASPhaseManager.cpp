@@ -17,7 +17,7 @@ void Fields(Io& io, EASPhaseConfigChannel& r)
     io("DeviceChannel", r.nDeviceChannel)("PhaseValue", r.nPhaseValue);
     if (!r.pstuSequenceSection) return;
     io("SequenceSection",
-       List{r.nSequenceSectionNum, r.pstuSequenceSection, r.nSequenceSectionNum, NegativeIsNone | NullWhenEmpty});
+       List{r.nSequenceSectionNum, r.pstuSequenceSection, r.nSequenceSectionNum, NegativeIsNone | ArrayWhenEmpty});
 }
 
 void Fields(Io& io, EASPhase& r)

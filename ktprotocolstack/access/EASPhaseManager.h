@@ -48,7 +48,7 @@ void Fields(Io& io, EASPhase& r);
 
 struct EASSequence
 {
-    std::vector<EASSequenceSection> stuSequenceSection;  // 128 at the most
+    std::vector<EASSequenceSection> stuSequenceSection;
     uint8_t byReserved[1024];
 };
 void Fields(Io& io, EASSequence& r);

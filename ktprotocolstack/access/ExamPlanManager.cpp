@@ -28,8 +28,8 @@ void Fields(Io& io, ExamPlanIdList& r)
 
 bool Fields(Io& io, ExamPlanRemoveParam& r)
 {
-    io("exmaPlanInfo", static_cast<ExamPlanIdList&>(r));  // the device spells it so
-    return r.nIDNum >= 0;
+    const bool names = io.Targets("exmaPlanInfo", static_cast<ExamPlanIdList&>(r));  // the device spells it so
+    return names && r.nIDNum >= 0;  // -1, as after a failed call, would name them all
 }
 
 void Fields(Io& io, ExamPlanUpdateParam& r)
@@ -40,8 +40,8 @@ void Fields(Io& io, ExamPlanUpdateParam& r)
 void Fields(Io& io, ExamPlanFindCondition& r)
 {
     Io condition = io.At("condition");
-    condition("startTime", r.stuStartTime)("endTime", r.stuEndTime)("course", r.szCourse);
-    condition("examroomName", r.szExamroomName);
+    condition.IfSet("startTime", r.stuStartTime).IfSet("endTime", r.stuEndTime).IfSet("course", r.szCourse);
+    condition.IfSet("examroomName", r.szExamroomName);
 }
 
 void Fields(Io& io, ExamPlanFindResult& r)

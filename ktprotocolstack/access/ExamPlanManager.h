@@ -24,6 +24,7 @@ struct ExamPlanInfo
 {
     uint32_t nExamPlanID;
     ExamPlan stuPlan;
+    Original original;
 };
 void Fields(Io& io, ExamPlanInfo& r);
 
@@ -46,7 +47,7 @@ void Fields(Io& io, ExamPlanIdList& r);
 struct ExamPlanRemoveParam : ExamPlanIdList
 {
 };
-bool Fields(Io& io, ExamPlanRemoveParam& r);  // false: the count is negative, as after a failed call
+bool Fields(Io& io, ExamPlanRemoveParam& r);  // false: there are none to remove
 
 struct ExamPlanUpdateParam
 {

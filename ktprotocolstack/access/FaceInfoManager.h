@@ -47,6 +47,8 @@ inline constexpr auto PackFaceInfoUserId = &PackRecord<FaceInfoUserParam>;
 
 struct FaceDataInfo
 {
+    static constexpr auto Callers() { return std::tuple{&FaceDataInfo::pPhotoData, &FaceDataInfo::nPhotoBufLen}; }
+
     uint32_t dwSize = sizeof(FaceDataInfo);
     int32_t nFaceDataNum;
     char szFaceData[20][2048];
@@ -86,6 +88,8 @@ inline constexpr auto PackFacePhoto = &PackRecord<FacePhotoParam>;
 
 struct FaceEigenInfo
 {
+    static constexpr auto Callers() { return std::tuple{&FaceEigenInfo::pBuf, &FaceEigenInfo::nBufLen}; }
+
     uint32_t dwSize = sizeof(FaceEigenInfo);
     int32_t nBufLen;
     int32_t nRetLen;
@@ -114,7 +118,7 @@ struct FaceInfoDoFindParam
 {
     uint32_t dwSize = sizeof(FaceInfoDoFindParam);
     int32_t nOffset;
-    int32_t nCount;   // at most; negative: all
+    int32_t nCount;   // negative: all
     uint32_t nToken;  // of the search
 };
 void Fields(Io& io, FaceInfoDoFindParam& r);

@@ -35,11 +35,13 @@ bool Fields(Io& io, RecordSetCtrlParam& r)
 bool CReqFingerPrintGet::ParseResult(const Value& answer)
 {
     const Value& record = answer["params"]["record"];
-    records::AccessCardRecord* const card = CardOf(in);
-    if (!answer["result"].asBool() || record.isNull() || !card) return false;
-    Io io = Io::Reader(record);
-    ManagedCard(io, *card);
-    return true;
+    if (!answer["result"].asBool() || record.isNull() || !CardOf(in)) return false;
+    return records::ReadIntoRecord(*records::GetRecordSet(in.emType), in.pRecord, [&](void* fresh) {
+        auto& card = *static_cast<records::AccessCardRecord*>(fresh);
+        Io io = Io::Reader(record);
+        ManagedCard(io, card);
+        card.original = OriginalOf(record);
+    });
 }
 
 void Fields(Io& io, FingerprintInsertByUserIDParam& r)
@@ -66,15 +68,15 @@ void Fields(Io& io, FingerprintIDParam& r)
 
 void Fields(Io& io, FingerprintGetInfo& r)
 {
-    Io info = io.IfPresent("length", r.nRetLen).At("info");
-    info("FingerPrintName", r.szFingerPrintName)("UserID", r.szUserID).IfPresent("FingerPrintID", r.nFingerPrintID);
+    Io info = io("length", r.nRetLen).At("info");
+    info("FingerPrintName", r.szFingerPrintName)("UserID", r.szUserID)("FingerPrintID", r.nFingerPrintID);
 }
 
 bool Fields(Io& io, FingerprintGetByUserIDInfo& r)
 {
     Io packet = io.At("fingerPrintPacket");
     if (!packet.Has("FingerPrintID", arrayValue)) return false;
-    packet.IfPresent("Length", r.nPacketLen)("FingerPrintID", List{r.nFingerPrintIDNum, r.nFingerPrintIDs});
+    packet("Length", r.nPacketLen)("FingerPrintID", List{r.nFingerPrintIDNum, r.nFingerPrintIDs});
     return true;
 }
 

@@ -1,6 +1,7 @@
 // Fingerprints that devices keep beside their access cards.
 #pragma once
 
+#include "ktprotocolstack/base/Blank.h"
 #include "ktprotocolstack/records/AccessRecords.h"
 #include "ktprotocolstack/records/RecordSets.h"
 
@@ -79,7 +80,7 @@ struct FingerprintGetInfo
     int32_t nFingerPrintID;
     int32_t nRetLen;
     int32_t nBufLen;
-    uint8_t* pBuf;
+    uint8_t* pBuf;  // not filled: the fingerprint lies behind the answer's text
 };
 static_assert(sizeof(FingerprintGetInfo) == 88);
 void Fields(Io& io, FingerprintGetInfo& r);
@@ -94,20 +95,21 @@ struct FingerprintGetByUserIDInfo
     int32_t nPacketLen;
     int32_t nBufLen;
     int32_t nRetLen;
-    uint8_t* pBuf;
+    uint8_t* pBuf;  // not filled: the fingerprints lie behind the answer's text
 };
 static_assert(sizeof(FingerprintGetByUserIDInfo) == 72);
 bool Fields(Io& io, FingerprintGetByUserIDInfo& r);
 
 using CReqFingerPrintGetCaps = Request<"FingerPrintManager.getCaps", None, FingerprintCaps, Answer::Details>;
-using CReqFingerPrintRemoveByCardNo = Request<"FingerPrintManager.removeByCardNo", Member<"cardNo", char[32]>>;
+using CReqFingerPrintRemoveByCardNo =
+    Targeted<Request<"FingerPrintManager.removeByCardNo", Member<"cardNo", char[32]>>>;
 using CReqFingerPrintInsert = Request<"FingerPrintManager.insertMulti", FingerprintInsertParam>;
 using CReqFingerPrintRemoveByRecNo = Request<"FingerPrintManager.removeByCardRecno", Member<"recno", int32_t>>;
-using CReqFingerPrintClear = Request<"FingerPrintManager.clearCardAndFingerPrint">;
+using CReqFingerPrintClear = Request<"FingerPrintManager.clearCardAndFingerPrint">;  // also removes all cards
 using CReqFingerPrintInsertByUserID = Request<"FingerPrintManager.insertByUserID", FingerprintInsertByUserIDParam,
                                               FingerprintInsertByUserIDInfo, Answer::Details, ReadsBad>;
 using CReqFingerPrintRemoveByUserID =
-    Request<"FingerPrintManager.removeByUserID", FingerprintUserIDParam, None, Answer::Result>;
+    Targeted<Request<"FingerPrintManager.removeByUserID", FingerprintUserIDParam, None, Answer::Result>>;
 using CReqFingerPrintRemove = Request<"FingerPrintManager.remove", FingerprintIDParam, None, Answer::Result>;
 using CReqFingerPrintGetEx = Request<"FingerPrintManager.get", FingerprintIDParam, FingerprintGetInfo>;
 using CReqFingerPrintGetByUserID =

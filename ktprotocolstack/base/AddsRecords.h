@@ -80,7 +80,7 @@ protected:
         std::vector<Record> page;
         if (good) Read(records, page);
         Base::ParseResult(answer);
-        if (good && !m_search.GoesOn(this->in)) found.clear();
+        if (!m_search.GoesOn(this->in)) found.clear();
         AddPage(found, page);
         return good;
     }

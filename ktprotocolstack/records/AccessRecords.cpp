@@ -7,6 +7,7 @@
 #include "Utils/TextFields.h"
 #include "ktprotocolstack/base/Attributes.h"
 #include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/TwoForms.h"
 
 namespace kt::records {
 namespace {
@@ -16,15 +17,12 @@ template <class T>
 void Doors(Io& io, T& r)
 {
     constexpr unsigned kForm = NullWhenEmpty | NegativeIsNone;
-    if (io.reads || !r.bUseExLists) {
-        if (io.Has("Doors", arrayValue)) io("Doors", List{r.nDoorNum, r.nDoors, kForm});
-        if (io.Has("TimeSections", arrayValue)) io("TimeSections", List{r.nTimeSectionNum, r.nTimeSectionNo, kForm});
-    }
-    if (io.reads || r.bUseExLists) {
-        if (io.Has("Doors", arrayValue)) io("Doors", List{r.nDoorNumEx, r.nDoorsEx, kForm});
-        if (io.Has("TimeSections", arrayValue))
-            io("TimeSections", List{r.nTimeSectionNumEx, r.nTimeSectionNoEx, kForm});
-    }
+    const bool usesEx = r.bUseExLists != 0;
+    if (io.Has("Doors", arrayValue))
+        io("Doors", ShortOrLongList{r.nDoorNum, r.nDoors, r.nDoorNumEx, r.nDoorsEx, usesEx, kForm});
+    if (io.Has("TimeSections", arrayValue))
+        io("TimeSections", ShortOrLongList{r.nTimeSectionNum, r.nTimeSectionNo, r.nTimeSectionNumEx, r.nTimeSectionNoEx,
+                                           usesEx, kForm});
     const auto isLong = [&](const Value& list) { return list.isArray() && list.size() > std::size(r.nDoors); };
     if (isLong(io.In()["Doors"]) || isLong(io.In()["TimeSections"])) r.bUseExLists = 1;
 }
@@ -38,9 +36,11 @@ void Floors(Io& io, AccessCardRecord& r)
         r.bFloorsEx2 = r.pstuFloorsEx2 != nullptr;
     }
     if ((io.reads || r.bFloorsEx2) && !r.pstuFloorsEx2) LOG_INFO("The pstuFloorsEx2 is doesn't exit");
-    if (r.bFloorsEx2 && r.pstuFloorsEx2) io("Floors", List{r.pstuFloorsEx2->nFloorNum, r.pstuFloorsEx2->szFloors});
-    if (io.reads || (!r.bFloorsEx2 && r.bFloorsEx)) io("Floors", List{r.nFloorNumEx, r.szFloorsEx});
-    if (io.reads || (!r.bFloorsEx2 && !r.bFloorsEx)) io("Floors", List{r.nFloorNum, r.szFloors});
+    const bool isBlocks = r.bFloorsEx2 && !io.IsChanged(r.nFloorNum, r.szFloors, r.nFloorNumEx, r.szFloorsEx);
+    if ((io.reads || isBlocks) && r.pstuFloorsEx2)
+        io("Floors", List{r.pstuFloorsEx2->nFloorNum, r.pstuFloorsEx2->szFloors});
+    if (io.reads || !isBlocks)
+        io("Floors", ShortOrLongList{r.nFloorNum, r.szFloors, r.nFloorNumEx, r.szFloorsEx, r.bFloorsEx != 0});
 }
 
 // Devices number the ways to open a door without a gap; the records leave out one number.
@@ -76,16 +76,6 @@ void Mask(Io& io, int32_t& mask)  // one above the device's number; 0: not given
     } else if (mask != 1) {
         int32_t none = 1;
         io("Mask", PlusOne{mask == 0 ? none : mask});
-    }
-}
-
-void CardName(Io& io, AccessCardEventRecord& r)
-{
-    if (!io.reads) {
-        r.bCardNameEx ? io("CardName", r.szCardNameEx) : io("CardName", r.szCardName);
-    } else if (io.In()["CardName"].isString()) {
-        io("CardName", r.szCardName)("CardName", r.szCardNameEx);
-        r.bCardNameEx = 1;
     }
 }
 
@@ -222,12 +212,13 @@ void Fields(Io& io, AccessCommonPasswordRecord& r)
     if (io.reads) io("RecNo", r.nRecNo);
 }
 
-void Fields(Io& io, AccessCardEventRecord& r)
+void ListAccessCardEvent(Io& io, AccessCardEventRecord& r, int32_t options)
 {
-    ListAccessCardEvent(io, r, 0);
+    Convert(io, r);
+    if (!io.reads && options & PackEthnicity) Rename(io.Out(), "CitizenIDMinzu", "CitizenIDEthnicity");
 }
 
-void ListAccessCardEvent(Io& io, AccessCardEventRecord& r, int32_t options)
+void Fields(Io& io, AccessCardEventRecord& r)
 {
     io.IfPresent("RecNo", r.nRecNo)("CardNo", r.szCardNo)("Password", r.szPassword).IfPresent("Door", r.nDoor);
     io.IfPresent("UserID", r.szUserID).IfPresent("URL", r.szURL).IfPresent("AttendanceState", r.nAttendanceState);
@@ -246,7 +237,7 @@ void ListAccessCardEvent(Io& io, AccessCardEventRecord& r, int32_t options)
     io("AntigenExpiresIn", r.nAntigenExpiresIn)("LocationName", r.szLocationName);
     io("LocationAddress", r.szLocationAddress)("LocationType", r.szLocationType);
     Method(io, r.emMethod);
-    CardName(io, r);
+    io.IfString("CardName", ShortOrLong{r.szCardName, r.szCardNameEx, r.bCardNameEx});
     RedScarf(io, r.byRedScarfResult);
     Mask(io, r.emMask);
     CitizenIDEnd(io, r);
@@ -262,7 +253,7 @@ void ListAccessCardEvent(Io& io, AccessCardEventRecord& r, int32_t options)
     if (io.reads) r.emCitizenIDSex = sex == 9 ? 3 : sex;
     if (!io.reads) {
         io("DateTime", RecordTime{r.stuTime})("CreateTime", RecordTime{r.stuTime});
-        io(options & PackEthnicity ? "CitizenIDEthnicity" : "CitizenIDMinzu", r.nCitizenIDEthnicity);
+        io(NameIn(io, r, "CitizenIDMinzu", "CitizenIDEthnicity"), r.nCitizenIDEthnicity);
         io("Status", OneOrZero{r.bStatus})("CreateTimeRealUTC", Unsigned{r.nCreateTimeRealUTC});
         return;
     }

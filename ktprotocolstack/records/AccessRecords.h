@@ -1,5 +1,6 @@
 // What access controllers keep: cards and passwords, who else may enter, and what happened at their doors.
-// The number of a record is only read; requests name it beside the record (RecordUpdater.h).
+// The number of a record is only read; requests name it beside the record (RecordUpdater.h). Times of creation are read
+// as UTC, and a changed one is sent as local time.
 #pragma once
 
 #include "ktprotocolstack/base/Names.h"
@@ -9,6 +10,8 @@ namespace kt::records {
 
 struct AccessCardSubRecord  // the short form of the fingerprints' packet; record sets do not use it
 {
+    static constexpr auto Callers() { return std::tuple{&AccessCardSubRecord::pPacketData}; }
+
     uint32_t dwSize = sizeof(AccessCardSubRecord);
     int32_t nLength;
     int32_t nCount;
@@ -18,6 +21,8 @@ void CopyAccessCardSubRecord(const AccessCardSubRecord* from, AccessCardSubRecor
 
 struct AccessFingerprintPacket
 {
+    static constexpr auto Callers() { return std::tuple{&AccessFingerprintPacket::pPacketData}; }
+
     int32_t nLength;
     int32_t nCount;
     char* pPacketData;
@@ -41,6 +46,12 @@ using CardRentState = int32_t;     // 1 to 6, one above the device's; 0: not giv
 
 struct AccessCardRecord
 {
+    static constexpr auto Callers()
+    {
+        return std::tuple{&AccessCardRecord::stuSubRecord, &AccessCardRecord::stuFingerprint,
+                          &AccessCardRecord::pstuFloorsEx2, &AccessCardRecord::bEnableFingerprint};
+    }
+
     uint32_t dwSize = sizeof(AccessCardRecord);
     int32_t nRecNo;
     DateTime stuCreateTime;
@@ -62,7 +73,7 @@ struct AccessCardRecord
     char szCardName[64];
     char szZRQPosition[64];
     BOOL bHandicap;
-    BOOL bEnableFingerprint;
+    int32_t bEnableFingerprint;  // set by the application: the packet in stuFingerprint is read and sent
     AccessFingerprintPacket stuFingerprint;
     int32_t nFaceDataNum;
     char szFaceData[20][2048];
@@ -70,7 +81,7 @@ struct AccessCardRecord
     int32_t nRepeatEnterRouteNum;
     int32_t nRepeatEnterRoute[12];
     int32_t nRepeatEnterRouteTimeout;
-    BOOL bUseExLists;
+    BOOL bUseExLists;  // the next two lists are sent; of a record that was read, those that were changed
     int32_t nDoorNumEx;
     int32_t nDoorsEx[128];
     int32_t nTimeSectionNumEx;
@@ -103,7 +114,7 @@ struct AccessCardRecord
     char szCompanionCompany[200];
     DateTime stuTempAuthTimeStart;
     DateTime stuTempAuthTimeStop;
-    BOOL bFloorsEx;  // set by reading: szFloorsEx is sent; change that, or clear this
+    BOOL bFloorsEx;  // set by reading: szFloorsEx is sent, unless only szFloors was changed
     int32_t nFloorNumEx;
     char szFloorsEx[512][16];
     char szSubUserID[32];
@@ -113,7 +124,7 @@ struct AccessCardRecord
     char szCompanionCard[32];
     char szCitizenAddress[128];
     DateTime stuBirthday;
-    BOOL bFloorsEx2;
+    BOOL bFloorsEx2;  // the next block is sent, unless one of the other two was changed
     AccessCardFloorsEx2* pstuFloorsEx2;
     char szDefaultFloor[8];
     int32_t nUserTimeSectionNum;
@@ -127,6 +138,7 @@ struct AccessCardRecord
     CardRentState emRentState;
     int32_t nConsumptionTimeSectionNum;
     char szConsumptionTimeSections[42][34];
+    Original original;
 };
 void Fields(Io& io, AccessCardRecord& record);
 void CopyAccessCardRecord(const AccessCardRecord* from, AccessCardRecord* to);
@@ -146,7 +158,7 @@ struct AccessPasswordRecord
     char szZRQPosition[64];
     int32_t nTimeSectionNum;
     int32_t nTimeSectionNo[32];
-    BOOL bUseExLists;
+    BOOL bUseExLists;  // the next two lists are sent; of a record that was read, those that were changed
     int32_t nDoorNumEx;
     int32_t nDoorsEx[128];
     int32_t nTimeSectionNumEx;
@@ -155,6 +167,7 @@ struct AccessPasswordRecord
     DateTime stuValidEndTime;
     int32_t nValidCounts;
     char szCitizenIDNo[20];
+    Original original;
 };
 void Fields(Io& io, AccessPasswordRecord& record);
 void CopyAccessPasswordRecord(const AccessPasswordRecord* from, AccessPasswordRecord* to);
@@ -287,7 +300,7 @@ struct AccessCardEventRecord
     char szReaderID[32];
     int32_t nCardType;
     int32_t nErrorCode;
-    char szRecordURL[128];
+    char szRecordURL[260];
     int32_t nNumbers;
     int32_t nAttendanceState;
     DoorDirection emEntryType;
@@ -306,8 +319,8 @@ struct AccessCardEventRecord
     DateTime stuCitizenIDStart;
     DateTime stuCitizenIDEnd;
     BOOL bCitizenIDEndless;
-    char szSnapFaceURL[128];
-    char szCitizenPictureURL[128];
+    char szSnapFaceURL[260];
+    char szCitizenPictureURL[260];
     char szCitizenIDNo[20];
     Sex emSex;
     char szRole[32];
@@ -347,7 +360,7 @@ struct AccessCardEventRecord
     uint32_t nRightFootValue;
     AccessEsdResult emESDResult;
     uint8_t byReserved1[128];
-    BOOL bCardNameEx;  // set by reading: szCardNameEx is sent; change that, or clear this
+    BOOL bCardNameEx;  // set by reading: szCardNameEx is sent, unless only szCardName was changed
     char szCardNameEx[128];
     AccessHealthResult emHSJCResult;
     int32_t nVaccinateFlag;
@@ -358,7 +371,7 @@ struct AccessCardEventRecord
     int32_t nPassingCityNum;
     char szPassingCity[16][128];
     char szTrafficPlate[32];
-    char szRecordLocalUrl[128];
+    char szRecordLocalUrl[260];
     char szHSJCReportDate[32];
     int32_t nHSJCExpiresIn;
     char szAntigenReportDate[32];
@@ -371,6 +384,7 @@ struct AccessCardEventRecord
     char szLocationName[256];
     char szLocationAddress[256];
     char szLocationType[256];
+    Original original;
 };
 void Fields(Io& io, AccessCardEventRecord& record);
 void CopyAccessCardEventRecord(const AccessCardEventRecord* from, AccessCardEventRecord* to);

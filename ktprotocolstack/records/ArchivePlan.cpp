@@ -47,8 +47,7 @@ void Fields(Io& io, RecordInfoItem& r)
 void Fields(Io& io, RecordInfoList& r)
 {
     uint32_t count = uint32_t(r.infos.size());
-    io("count", count);
-    io("recordInfo", AtMost{r.infos, count});
+    io("count", count)("recordInfo", r.infos);
 }
 
 void Fields(Io& io, ArchiveChannelIdList& r)

@@ -3,6 +3,7 @@
 #include "Utils/NameTables.h"
 #include "Utils/ParamConvert.h"
 #include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/TwoForms.h"
 
 namespace kt::records {
 namespace {
@@ -14,7 +15,7 @@ void RoomNumber(Io& io, T& r)
     if (io.reads) {
         io.IfPresent("RoomNumber", r.szRoomNumber).IfPresent("RoomNumber", r.szRoomNumberEx);
         if (io.In()["RoomNumber"].asString().size() >= sizeof r.szRoomNumber) r.bUseRoomNumberEx = 1;
-    } else if (r.bUseRoomNumberEx) {
+    } else if (SendsLong(io, r.bUseRoomNumberEx, io.IsChanged(r.szRoomNumber), io.IsChanged(r.szRoomNumberEx))) {
         io("RoomNumber", r.szRoomNumberEx);
     } else {
         io("RoomNumber", r.szRoomNumber);

@@ -20,6 +20,7 @@ struct CommodityNoticeRecord
     float fPrice;
     char szID[64];
     Told emBargain;
+    Original original;
 };
 void Fields(Io& io, CommodityNoticeRecord& record);
 void CopyCommodityNoticeRecord(const CommodityNoticeRecord* from, CommodityNoticeRecord* to);
@@ -40,6 +41,7 @@ struct HealthCareNoticeRecord
     char szOfficeNumber[64];
     char szDoctorName[128];
     char szID[64];
+    Original original;
 };
 void Fields(Io& io, HealthCareNoticeRecord& record);
 void CopyHealthCareNoticeRecord(const HealthCareNoticeRecord* from, HealthCareNoticeRecord* to);
@@ -95,7 +97,7 @@ struct HospitalUserRecord
     int32_t nCareLabelNum;
     char szCareLabels[50][64];
     char szRoomNumberEx[64];
-    BOOL bUseRoomNumberEx;
+    BOOL bUseRoomNumberEx;  // szRoomNumberEx is sent; of a record that was read, the changed one of the two
     Original original;
 };
 void Fields(Io& io, HospitalUserRecord& record);
@@ -118,7 +120,7 @@ struct HospitalDeviceRecord
     int32_t nHostCodeNum;
     char szHostCode[10][64];
     int32_t nOnlineStatus;
-    BOOL bUseRoomNumberEx;
+    BOOL bUseRoomNumberEx;  // szRoomNumberEx is sent; of a record that was read, the changed one of the two
     char szRoomNumberEx[64];
     Original original;
 };
@@ -148,11 +150,12 @@ struct ConsumptionRecord
     char szReaderID[32];
     uint32_t nErrorCode;
     uint32_t nSimilarity;
-    char szSnapFaceURL[128];
+    char szSnapFaceURL[260];
     ConsumptionKind emRecordType;
     uint32_t nConsumptionAmount;
     uint32_t nRechargeAmount;
     char szTransactionSerialNumber[128];
+    Original original;
 };
 void Fields(Io& io, ConsumptionRecord& record);
 inline constexpr auto ParseConsumptionRecord = &ParseSizedRecord<ConsumptionRecord>;

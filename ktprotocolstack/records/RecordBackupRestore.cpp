@@ -1,4 +1,7 @@
 #include "ktprotocolstack/records/RecordBackupRestore.h"
+
+#include <algorithm>
+
 #include "Utils/ParamConvert.h"
 
 namespace kt::records {
@@ -40,17 +43,19 @@ void Fields(Io& io, BackupTaskIDInfo& r)
     io("TaskID", List{r.nTaskIDNum, r.nTaskIDs});
 }
 
-void Fields(Io& io, BackupTaskFindCondition& r)
+bool Fields(Io& io, BackupTaskFindCondition& r)
 {
     const int32_t type = r.emConditionType;
-    if (io.reads || type < BackupFindByTask || type > BackupFindByDevice) return;
+    if (io.reads) return true;
+    if (type < BackupFindByTask || type > BackupFindByDevice)
+        return r.nTaskID == 0 && r.nLocalChannelID == 0 && r.deviceID.empty() && r.stuStartTime == DateTime{} &&
+               r.stuEndTime == DateTime{};
     io.Out()["FindType"] = type - 1;
     if (type == BackupFindByTask) io("TaskID", r.nTaskID);
     if (type == BackupFindByChannel) io("LocalChannelID", r.nLocalChannelID);
     if (type == BackupFindByDevice) io("DeviceID", r.deviceID);
-    const DateTime none{};
-    if (type == BackupFindByChannel || (type == BackupFindByDevice && r.stuStartTime != none && r.stuEndTime != none))
-        io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+    if (type != BackupFindByTask) io.IfSet("StartTime", r.stuStartTime).IfSet("EndTime", r.stuEndTime);
+    return true;
 }
 
 bool Fields(Io& io, BackupTaskRemoveParam& r)
@@ -77,6 +82,12 @@ void Fields(Io& io, BackupTaskInfoOffline& r)
     ListTask(io, r);
     io("State", r.emState);
     io("StreamType", List{r.nStreamTypeCount, r.emStreamTypes})("Length", r.dbLength);
+}
+
+bool CReqRecBakRestoreAdddRemoteTask::PackParams(Value& root)
+{
+    const auto hasChannels = [](const BackupRemoteTask& task) { return task.nChannelNum > 0; };
+    return !in.value.empty() && std::ranges::all_of(in.value, hasChannels) && Request::PackParams(root);
 }
 
 bool CReqRecBakRestoreAdddRemoteTask::ParseResult(const Value& answer)

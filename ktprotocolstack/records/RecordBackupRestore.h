@@ -70,7 +70,7 @@ struct BackupTaskFindCondition
     DateTime stuEndTime;
     std::string deviceID;
 };
-void Fields(Io& io, BackupTaskFindCondition& condition);
+bool Fields(Io& io, BackupTaskFindCondition& condition);  // false: it names something, but no type
 
 struct BackupTaskRemoveParam
 {
@@ -157,7 +157,7 @@ void Fields(Io& io, BackupTaskInfoOffline& info);
 
 struct BackupOfflineTasks
 {
-    std::vector<BackupTaskInfoOffline> tasks;  // 2048 at the most
+    std::vector<BackupTaskInfoOffline> tasks;
 };
 void Fields(Io& io, BackupOfflineTasks& record);
 
@@ -193,6 +193,7 @@ class CReqRecBakRestoreAdddRemoteTask
                      Member<"TaskIDInfo", std::vector<BackupTaskIDInfo>>, Answer::Always>
 {
 protected:
+    bool PackParams(Value& root) override;  // false: a task has no channels, which would mean all of them
     bool ParseResult(const Value& answer) override;
 };
 

@@ -22,6 +22,14 @@ void WriteTerms(Io& io, const char* key, const Values&... values)  // ["<>", sta
     (terms.append(values), ...);
 }
 
+// Seconds since 1970; without a start or an end, that side is open.
+void WriteRange(Io& io, const char* key, const char* sign, uint32_t start, uint32_t end)
+{
+    if (start == 0 && end == 0) return;
+    if (sign) io.Out()[key].append(sign);
+    WriteTerms(io, key, start, end ? end : uint32_t(INT32_MAX));
+}
+
 // Each kind once, in the application's order.
 template <class Kind, size_t N>
 void WriteKinds(Io& io, const char* key, int32_t count, const Kind (&kinds)[N], const char* const (&names)[4])
@@ -41,7 +49,7 @@ void Condition(Io& io, TrafficListCondition& r)
 
 void Condition(Io& io, BurnCaseCondition& r)
 {
-    io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+    io.IfSet("StartTime", r.stuStartTime).IfSet("EndTime", r.stuEndTime);
 }
 
 void Condition(Io& io, AccessCardCondition& r)
@@ -53,7 +61,7 @@ void Condition(Io& io, AccessCardCondition& r)
 
 void Condition(Io& io, AccessPasswordCondition& r)
 {
-    io("UserID", r.szUserID);
+    io.IfSet("UserID", r.szUserID);
 }
 
 void Condition(Io& io, AccessHolidayCondition& r)
@@ -111,12 +119,12 @@ void Condition(Io& io, AccessCardEventCondition& r)
 
 void Condition(Io& io, ResidentInfoCondition& r)
 {
-    io("IC", r.szIC);
+    io.IfSet("IC", r.szIC);
 }
 
 void Condition(Io& io, SensorStateCondition& r)
 {
-    WriteTerms(io, "time", "<>", ConvertUtcDateTimeToSeconds(r.stuStartTime),
+    WriteRange(io, "time", "<>", ConvertUtcDateTimeToSeconds(r.stuStartTime),
                ConvertUtcDateTimeToSeconds(r.stuEndTime));
     if (r.bIDEnable && r.nID != UINT32_MAX) WriteTerms(io, "ID", "==", r.nID);
     if (r.bStatusEnable && r.byStatus != UINT8_MAX) WriteTerms(io, "Status", "==", int32_t(r.byStatus));
@@ -124,7 +132,7 @@ void Condition(Io& io, SensorStateCondition& r)
 
 void Condition(Io& io, TrafficTagCondition& r)
 {
-    WriteTerms(io, "ThroughTime", "<>", ConvertUtcDateTimeToSeconds(r.stuStartTime),
+    WriteRange(io, "ThroughTime", "<>", ConvertUtcDateTimeToSeconds(r.stuStartTime),
                ConvertUtcDateTimeToSeconds(r.stuEndTime));
     if (r.bDevIDEnable == 1) io("DevID", r.nDevID);
     if (r.bMatchEnable == 1) io("Match", OneOrZero{r.bMatch});
@@ -133,7 +141,7 @@ void Condition(Io& io, TrafficTagCondition& r)
 
 void Condition(Io& io, AccessBluetoothCondition& r)
 {
-    io("UserName", r.szUserName);
+    io.IfSet("UserName", r.szUserName);
 }
 
 void Condition(Io& io, AccessAlarmCondition& r)
@@ -142,19 +150,18 @@ void Condition(Io& io, AccessAlarmCondition& r)
     if (r.bRealUTCEnable)
         WriteTerms(io, "CreateTimeRealUTC", r.nRealUTCStart, r.nRealUTCEnd);
     else
-        io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+        io.IfSet("StartTime", r.stuStartTime).IfSet("EndTime", r.stuEndTime);
 }
 
 void Condition(Io& io, AccessDoorStatusCondition& r)
 {
-    const uint32_t start = ConvertDateTimeToUtc(r.stuStartTime), end = ConvertDateTimeToUtc(r.stuEndTime);
-    if (start && end) WriteTerms(io, "CreateTime", start, end);
+    WriteRange(io, "CreateTime", nullptr, ConvertDateTimeToUtc(r.stuStartTime), ConvertDateTimeToUtc(r.stuEndTime));
     if (r.emStatus) io("Status", r.emStatus);
 }
 
 void Condition(Io& io, AccessCommonPasswordCondition& r)
 {
-    io("ZRQNumber", r.szZRQNumber)("UserID", r.szUserID);
+    io.IfSet("ZRQNumber", r.szZRQNumber).IfSet("UserID", r.szUserID);
 }
 
 void Condition(Io& io, MobilePushCondition& r)
@@ -167,12 +174,12 @@ void Condition(Io& io, MobilePushCondition& r)
 
 void Condition(Io& io, HospitalUserCondition& r)
 {
-    io("ID", r.szID);
+    io.IfSet("ID", r.szID);
 }
 
 void Condition(Io& io, HospitalDeviceCondition& r)
 {
-    io("DeviceCode", r.szDeviceCode);
+    io.IfSet("DeviceCode", r.szDeviceCode);
 }
 
 void Condition(Io& io, ConsumptionCondition& r)

@@ -1,4 +1,5 @@
-// What a search of a record set looks for. A member is used if the flag before it is set.
+// What a search of a record set looks for. A member is used if the flag before it is set; one without a flag, unless it
+// is empty.
 #pragma once
 
 #include "ktprotocolstack/base/Names.h"

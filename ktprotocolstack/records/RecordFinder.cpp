@@ -19,13 +19,11 @@ bool CReqFindNextDBRecord::ParseResult(const Value& answer)
 {
     if (!answer["result"].asBool()) return false;
     const uint32_t found = uint32_t(answer["params"]["found"].asInt());
-    if (found == 0) return true;
     const Value& records = answer["params"]["records"];
-    if (records.isNull()) return false;
+    if (found != 0 && records.isNull()) return false;
     if (!m_set || !(m_set->uses & Found)) return true;
 
-    constexpr uint32_t kMostMissing = 1024;  // some devices announce more records than they send
-    const uint32_t end = std::min(found, std::max(records.isArray() ? records.size() : 0, kMostMissing));
+    const uint32_t end = std::min(found, records.isArray() ? records.size() : 0);  // some devices announce more
     const auto isRecord = [&](uint32_t i) { return m_set->uses & FromNull || !records[i].isNull(); };
     size_t count = 0;
     for (uint32_t i = 0; i < end; ++i) count += isRecord(i);
@@ -49,7 +47,7 @@ void CReqFindNextDBRecord::GetRecords(FoundRecordArray* out)
     if (size < sizeof size) return;  // an array that nobody prepared takes no record from the list
     out->nRetCount = CopyToArray(GetCount(), out->pRecords, out->nMaxCount,
                                  [this](int i, void* record) { m_set->copy(m_records[size_t(i)], record); });
-    if (out->nRetCount > 0) m_records = {};
+    m_records.Drop(size_t(out->nRetCount));
 }
 
 }  // namespace kt::records

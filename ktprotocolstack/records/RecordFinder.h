@@ -32,7 +32,7 @@ public:
     explicit CReqFindNextDBRecord(int32_t type) : m_type(type), m_set(GetRecordSet(type)) {}
 
     size_t GetCount() const { return m_records.Count(); }
-    void GetRecords(FoundRecordArray* out);  // hands them over; those that do not fit are lost
+    void GetRecords(FoundRecordArray* out);  // hands them over; those that do not fit stay for the next call
     void ClearRecords() { m_records = {}; }
 
 protected:

@@ -40,8 +40,13 @@ bool Fields(Io& io, RecordFileDeleteCondition& r)
 
 void Fields(Io& io, ExamRecordingPlan& r)
 {
-    io("Name", r.szName)("Number", r.szNumber)("CameraIP", List{r.nCameraIPCount, r.szCameraIP});
+    io("Name", r.szName)("Number", r.szNumber)("CameraIP", List{r.nCameraIPCount, r.szCameraIP, ArrayWhenEmpty});
     io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+}
+
+void Fields(Io& io, ExamRecordingPlans& r)
+{
+    io("plans", AtMost{r.value, UINT32_MAX, ArrayWhenEmpty});
 }
 
 void Fields(Io& io, RecordStateQuery& r)

@@ -68,6 +68,8 @@ struct ExamRecordingPlan
     uint8_t byReserved[256];
 };
 void Fields(Io& io, ExamRecordingPlan& plan);
+using ExamRecordingPlans = Member<"plans", std::vector<ExamRecordingPlan>>;  // replace those of the device
+void Fields(Io& io, ExamRecordingPlans& plans);
 
 using CReqRecordManagerInstance = Instance<"recordManager.factory.instance">;
 using CReqRecordManagerDestroy = Request<"recordManager.destroy">;
@@ -79,7 +81,6 @@ using CReqRecordManagerAttach =
 using CReqRecordManagerDetach = Request<"recordManager.detachState", Member<"proc", int32_t>>;
 using CReqRecordManagerDeleteFile =
     Request<"recordManager.deleteFile", RecordFileDeleteCondition, None, Answer::Result>;
-using CReqRecordManagerSetExamRecordingPlans =
-    Request<"recordManager.setExamRecordingPlans", Member<"plans", std::vector<ExamRecordingPlan>>>;
+using CReqRecordManagerSetExamRecordingPlans = Request<"recordManager.setExamRecordingPlans", ExamRecordingPlans>;
 
 }  // namespace kt::records

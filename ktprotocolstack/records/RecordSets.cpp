@@ -26,6 +26,12 @@ std::shared_ptr<void> Make(size_t count)
 }
 
 template <class T>
+void Renewed(void* record)
+{
+    Renew(*static_cast<T*>(record));
+}
+
+template <class T>
 constexpr RecordSet SetOf(const char* name, uint8_t uses, void (*copy)(const void*, void*) = CopyAs<T>)
 {
     return {name,
@@ -34,6 +40,7 @@ constexpr RecordSet SetOf(const char* name, uint8_t uses, void (*copy)(const voi
             offsetof(T, nRecNo),
             uses,
             &Make<T>,
+            &Renewed<T>,
             [](Io& io, void* record, int32_t, int32_t) { ConvertMembers(io, *static_cast<T*>(record)); },
             copy};
 }
@@ -44,8 +51,9 @@ constexpr RecordSet Vehicles(const char* name)
             sizeof(TrafficListRecord),
             &LayoutOf<TrafficListRecord>::kValue,
             offsetof(TrafficListRecord, nRecNo),
-            kAll | Imported,
+            kAll,
             &Make<TrafficListRecord>,
+            &Renewed<TrafficListRecord>,
             [](Io& io, void* record, int32_t type, int32_t) {
                 ListTrafficRecord(io, *static_cast<TrafficListRecord*>(record), type);
             },
@@ -61,6 +69,7 @@ constexpr RecordSet BurnCases(const char* name)
             offsetof(BurnCaseInfo, nNum),
             kAll,
             &Make<BurnCaseInfo>,
+            &Renewed<BurnCaseInfo>,
             [](Io& io, void* record, int32_t, int32_t options) {
                 if (io.reads)
                     ParseBurnCaseInfo(io.In(), static_cast<BurnCaseInfo*>(record));
@@ -76,8 +85,9 @@ constexpr RecordSet CardEvents(const char* name)
             sizeof(AccessCardEventRecord),
             &LayoutOf<AccessCardEventRecord>::kValue,
             offsetof(AccessCardEventRecord, nRecNo),
-            kAll,
+            kAll | OwnNumber,
             &Make<AccessCardEventRecord>,
+            &Renewed<AccessCardEventRecord>,
             [](Io& io, void* record, int32_t, int32_t options) {
                 ListAccessCardEvent(io, *static_cast<AccessCardEventRecord*>(record), options);
             },
@@ -93,19 +103,20 @@ constexpr RecordSet Places(const char* name)
         0,
         Imported,
         &Make<GpsLocationRecord>,
+        &Renewed<GpsLocationRecord>,
         [](Io& io, void* record, int32_t, int32_t) { ConvertMembers(io, *static_cast<GpsLocationRecord*>(record)); },
         CopyAs<GpsLocationRecord>};
 }
 
 constexpr RecordSet kSets[] = {
-    {"", 0, nullptr, 0, 0, nullptr, nullptr},
+    {"", 0, nullptr, 0, 0, nullptr, nullptr, nullptr, nullptr},
     Vehicles("TrafficRedList"),
     Vehicles("TrafficBlackList"),
     BurnCases("BurnInfoRecord"),
     SetOf<AccessCardRecord>("AccessControlCard", kAll),
     SetOf<AccessPasswordRecord>("AccessControlCustomPassword", kAll,
                                 CopyAs<AccessPasswordRecord, CopyAccessPasswordRecord>),
-    {"", 0, nullptr, 0, 0, nullptr, nullptr},
+    {"", 0, nullptr, 0, 0, nullptr, nullptr, nullptr, nullptr},
     SetOf<AccessHolidayRecord>("Holiday", kAll),
     SetOf<TrafficFlowRecord>("TrafficFlow", kAll | FromNull, CopyAs<TrafficFlowRecord, CopyTrafficFlowRecord>),
     SetOf<VideoTalkLogRecord>("VideoTalkLog", kAll, CopyAs<VideoTalkLogRecord, CopyVideoTalkLogRecord>),
@@ -128,8 +139,8 @@ constexpr RecordSet kSets[] = {
     SetOf<AccessDoorStatusRecord>("", Found | FromNull),
     SetOf<AccessCommonPasswordRecord>("AccessControlCommonPassword", kAll | FromNull | Large),
     SetOf<MobilePushRecord>("", Found | FromNull),
-    SetOf<HospitalUserRecord>("HospitalUser", kAll | Imported),
-    SetOf<HospitalDeviceRecord>("HospitalDevice", kAll | Imported),
+    SetOf<HospitalUserRecord>("HospitalUser", kAll | Imported | OwnNumber),
+    SetOf<HospitalDeviceRecord>("HospitalDevice", kAll | Imported | OwnNumber),
     SetOf<ConsumptionRecord>("ConsumptionRec", kAll | Large),
 };
 
@@ -166,6 +177,20 @@ SetRecords TakeRecord(const RecordSet& set, const void* record)
     uint32_t size;
     std::memcpy(&size, record, sizeof size);
     return TakeRecord(set, record, size ? size : set.nRecordSize);
+}
+
+bool ReadIntoRecord(const RecordSet& set, void* record, const std::function<void(void*)>& read)
+{
+    const SetRecords taken = TakeRecord(set, record);
+    char* const fresh = static_cast<char*>(taken[0]);
+    uint32_t number, size;
+    std::memcpy(&number, fresh + set.nNumberAt, sizeof number);
+    set.renew(fresh);
+    std::memcpy(fresh + set.nNumberAt, &number, sizeof number);
+    read(fresh);
+    std::memcpy(&size, record, sizeof size);
+    if (size == 0) std::memcpy(record, &set.nRecordSize, sizeof size);
+    return ConvertRecord(fresh, record, *set.layout);
 }
 
 void Fields(Io& io, RecordSetChoice& r)

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <cstddef>
+#include <functional>
 #include <memory>
 
 #include "Utils/Members.h"
@@ -44,11 +45,12 @@ enum RecordSetType : int32_t  // with the record of each: of this folder, not of
 
 enum RecordSetUse : uint8_t
 {
-    Found = 1,     // by searches
-    Written = 2,   // and read one by one
-    Imported = 4,  // many at once
-    FromNull = 8,  // a missing record is an empty one
-    Large = 16,    // its numbers are sent without a sign
+    Found = 1,       // by searches
+    Written = 2,     // also many at once, and read one by one
+    Imported = 4,    // many at once, each of this version whatever its dwSize says
+    FromNull = 8,    // a missing record is an empty one
+    Large = 16,      // its numbers are sent without a sign
+    OwnNumber = 32,  // a record says its number itself
 };
 
 struct RecordSet
@@ -59,6 +61,7 @@ struct RecordSet
     uint32_t nNumberAt;  // offset of the record's number
     uint8_t uses;
     std::shared_ptr<void> (*make)(size_t count);
+    void (*renew)(void* record);  // but for what is the application's
     // Some records need to know the set's type, or the options of the request.
     void (*list)(Io& io, void* record, int32_t type, int32_t options);
     void (*copy)(const void* from, void* to);  // into the application's version
@@ -76,6 +79,11 @@ public:
 
     size_t Count() const { return m_count; }
     void* operator[](size_t index) const { return static_cast<std::byte*>(m_first.get()) + index * m_size; }
+    void Drop(size_t count)  // the first of them
+    {
+        m_first = {m_first, (*this)[count]};
+        m_count -= count;
+    }
 
 private:
     std::shared_ptr<void> m_first;
@@ -86,6 +94,9 @@ private:
 // One of them, whichever version the application's is. Records begin with their size; 0 stands for the current one.
 SetRecords TakeRecord(const RecordSet& set, const void* record);
 SetRecords TakeRecord(const RecordSet& set, const void* record, uint32_t size);  // instead of its dwSize
+
+// Reads an answer into the application's record. But for its number it begins anew.
+bool ReadIntoRecord(const RecordSet& set, void* record, const std::function<void(void*)>& read);
 
 struct RecordSetChoice
 {

@@ -5,8 +5,8 @@
 
 namespace kt::records {
 
-// Seconds since 1970, as record sets keep them. Reading gives UTC, but writing expects local time: convert the time of
-// a record that was read before you send it back.
+// Seconds since 1970, as record sets keep them. Reading gives UTC, but a time that is new or was changed is sent as
+// local time.
 struct RecordTime
 {
     AnyTime time;

@@ -4,7 +4,9 @@
 #include <utility>
 
 #include "Utils/ParamConvert.h"
+#include "ktprotocolstack/base/Counted.h"
 #include "ktprotocolstack/base/Packet.h"
+#include "ktprotocolstack/base/TwoForms.h"
 #include "ktprotocolstack/records/AccessRecords.h"
 
 namespace kt::records {
@@ -27,18 +29,18 @@ void WriteSetRecord(Value& target, const RecordSet& set, const SetRecords& recor
 {
     Io io = Io::Writer(target);
     set.list(io, record[0], type, options);
+    if (!(set.uses & OwnNumber)) Rename(target, "RecNo", nullptr);  // a record that was read may go to another device
 }
 
 // This form differs a little from that of the other requests.
 void PackTrafficListEntry(Value& record, const TrafficListRecord& vehicle, int32_t listType)
 {
     PackTrafficListRecord(record, &vehicle, listType);
-    if (vehicle.emVehicleType == 0) record["VehicleType"] = "Unknown";
-    record["ControlledRouteID"] = vehicle.nControlledRouteID;
-    const Value rights = std::as_const(record)["AuthorityList"];
-    if (!rights.isMember("Unknown")) return;
-    Value& renamed = record["AuthorityList"] = Value();
-    for (const std::string& name : rights.getMemberNames()) renamed[name == "Unknown" ? "Unknow" : name] = rights[name];
+    Rename(record, "RecNo", nullptr);
+    if (vehicle.emVehicleType == 0 && !vehicle.original) record["VehicleType"] = "Unknown";
+    if (vehicle.nControlledRouteID != 0 || !vehicle.original) record["ControlledRouteID"] = vehicle.nControlledRouteID;
+    if (std::as_const(record)["AuthorityList"].type() == objectValue)
+        Rename(record["AuthorityList"], "Unknown", "Unknow");
 }
 
 }  // namespace
@@ -77,12 +79,10 @@ bool CReqRecordUpdaterUpdate::PackParams(Value& root)
 
 bool Fields(Io& io, RecordImportParam& r)
 {
-    if (!r.pBuf) return false;
-    const RecordSet* set = SetFor(r, Imported);
-    if (!set) return true;
+    const RecordSet* set = SetFor(r, Written | Imported);
+    if (!r.pBuf || !set) return false;
     const char* const first = static_cast<const char*>(r.pBuf);
-    // Only the traffic lists know applications of several versions.
-    const bool versions = r.emType == RecordSetTrafficRedList || r.emType == RecordSetTrafficBlackList;
+    const bool versions = !(set->uses & Imported);
     const size_t room = r.nBufLen > 0 ? size_t(r.nBufLen) : 0;
     uint32_t step = set->nRecordSize;
     if (versions && room >= sizeof step) std::memcpy(&step, first, sizeof step);
@@ -94,7 +94,7 @@ bool Fields(Io& io, RecordImportParam& r)
         if (!versions) size = step;
         WriteSetRecord(io.Out()["records"][i], *set, TakeRecord(*set, first + i * step, size), r.emType, 0);
     }
-    return true;
+    return room >= step;
 }
 
 bool Fields(Io& io, RecordGetParam& r)
@@ -113,20 +113,21 @@ bool Fields(Io& io, RecordRemoveParam& r)
 bool Fields(Io& io, RecordRemoveExParam& r)
 {
     if (!r.pBuf) return false;
-    if (r.emType != RecordSetAccessControlCardRec) return true;
     const auto* const condition = static_cast<const RecordRemoveCondition*>(r.pBuf);
     if (condition->dwSize != 0 && condition->dwSize < sizeof *condition) return false;  // it would remove too much
-    if (condition->emCondition != RemoveByTime) return true;
+    const uint32_t start = ConvertDateTimeToUtc(condition->stuStartTime),
+                   end = ConvertDateTimeToUtc(condition->stuEndTime);
+    if (start == 0 && end == 0) return condition->emCondition == RemoveAll;
     Value& range = io.Out()["condition"]["CreateTime"];
-    range.append(ConvertDateTimeToUtc(condition->stuStartTime));
-    range.append(ConvertDateTimeToUtc(condition->stuEndTime));
-    return true;
+    range.append(start);
+    range.append(end);
+    return end != 0;
 }
 
 void Fields(Io& io, RecordChangeNotify& r)
 {
-    io("insert", List{r.nInsertCount, r.nInsertRecNo})("delete", List{r.nDeleteCount, r.nDeleteRecNo});
-    io("update", List{r.nUpdateCount, r.nUpdateRecNo});
+    io("insert", Counted{r.nInsertCount, r.nInsertRecNo})("delete", Counted{r.nDeleteCount, r.nDeleteRecNo});
+    io("update", Counted{r.nUpdateCount, r.nUpdateRecNo});
 }
 
 bool CReqRecordUpdaterAttach::ParseResult(const Value& packet)
@@ -150,13 +151,10 @@ bool CReqRcordUpdaterGet::ParseResult(const Value& answer)
     if (!set) return true;
     const Value& value = answer["params"]["record"];
     if (!in.pBuf || (value.isNull() && !(set->uses & FromNull))) return false;
-    const SetRecords record = TakeRecord(*set, in.pBuf);
-    Io io = Io::Reader(value);
-    set->list(io, record[0], in.emType, 0);
-    uint32_t size;
-    std::memcpy(&size, in.pBuf, sizeof size);
-    if (size == 0) std::memcpy(in.pBuf, &set->nRecordSize, sizeof size);
-    return ConvertRecord(record[0], in.pBuf, *set->layout);
+    return ReadIntoRecord(*set, in.pBuf, [&](void* record) {
+        Io io = Io::Reader(value);
+        set->list(io, record, in.emType, 0);
+    });
 }
 
 char* CReqIntelliOperateList::Serialize(int* outLen)

@@ -1,6 +1,8 @@
 // Changing the records of a set, through an instance that is opened for the set.
 #pragma once
 
+#include <vector>
+
 #include "ktprotocolstack/base/CRequest.h"
 #include "ktprotocolstack/records/RecordSets.h"
 #include "ktprotocolstack/records/TrafficRecords.h"
@@ -22,7 +24,6 @@ struct RecordInsertResult
 {
     uint32_t dwSize = sizeof(RecordInsertResult);
     int32_t nRecNo;
-    Original original;
 };
 void Fields(Io& io, RecordInsertResult& result);
 void CopyRecordInsertResult(const RecordInsertResult* from, RecordInsertResult* to);
@@ -39,43 +40,44 @@ inline void Fields(Io&, RecordInsertParam&) {}
 struct RecordRemoveParam : RecordUpdaterParam  // pBuf: the record's number, an int32_t
 {
 };
-struct RecordRemoveExParam : RecordUpdaterParam  // pBuf: a RecordRemoveCondition, which only access events use
+struct RecordRemoveExParam : RecordUpdaterParam  // pBuf: a RecordRemoveCondition
 {
 };
-struct RecordImportParam : RecordUpdaterParam  // pBuf: the records
+struct RecordImportParam : RecordUpdaterParam  // pBuf: the records, nBufLen bytes of them
 {
 };
 struct RecordGetParam : RecordUpdaterParam  // pBuf: the record, which gives its number and receives the answer
 {
 };
 bool Fields(Io& io, RecordRemoveParam& param);
-bool Fields(Io& io, RecordRemoveExParam& param);
+bool Fields(Io& io, RecordRemoveExParam& param);  // false: the condition names nothing
 bool Fields(Io& io, RecordImportParam& param);
 bool Fields(Io& io, RecordGetParam& param);
 
 enum RecordRemoval : int32_t
 {
-    RemoveAll,  // so does any other value
+    RemoveNothing = -1,
+    RemoveAll,
     RemoveByTime,
 };
 
 struct RecordRemoveCondition
 {
     uint32_t dwSize = sizeof(RecordRemoveCondition);
-    RecordRemoval emCondition;
-    DateTime stuStartTime;
-    DateTime stuEndTime;
+    RecordRemoval emCondition = RemoveNothing;
+    DateTime stuStartTime;  // local; when there are times, only records between them are removed
+    DateTime stuEndTime;    // needed
 };
 
 struct RecordChangeNotify  // the numbers of records
 {
     uint32_t dwSize = sizeof(RecordChangeNotify);
     int32_t nInsertCount;
-    int32_t nInsertRecNo[128];
+    std::vector<int32_t> nInsertRecNo;
     int32_t nDeleteCount;
-    int32_t nDeleteRecNo[128];
+    std::vector<int32_t> nDeleteRecNo;
     int32_t nUpdateCount;
-    int32_t nUpdateRecNo[128];
+    std::vector<int32_t> nUpdateRecNo;
 };
 void Fields(Io& io, RecordChangeNotify& change);
 
@@ -86,7 +88,7 @@ using CReqRecordUpdaterDetach =  // with the subscription's GetProc
 using CReqRecordUpdaterRemove = Request<"RecordUpdater.remove", RecordRemoveParam>;
 using CReqRecordUpdaterRemoveEx = Request<"RecordUpdater.removeEx", RecordRemoveExParam>;
 using CReqRecordUpdaterClear = Request<"RecordUpdater.clear">;
-using CReqRcordUpdaterImport = Request<"RecordUpdater.import", RecordImportParam>;
+using CReqRcordUpdaterImport = Request<"RecordUpdater.import", RecordImportParam>;  // goes in clear, also with bSecure
 
 class CReqRecordUpdaterAttach
     : public Attach<"RecordUpdater.attach", "client.notifyRecordChange", RecordChangeNotify, None, From<"changeRec">,

@@ -3,6 +3,7 @@
 #include "Utils/NameTables.h"
 #include "Utils/ParamConvert.h"
 #include "Utils/SensorNames.h"
+#include "ktprotocolstack/base/TwoForms.h"
 
 namespace kt::records {
 namespace {
@@ -79,8 +80,8 @@ void Fields(Io& io, AnnouncementRecord& r)
         io("ReadFlag", Lenient{Range{r.emReadFlag, RecordUnread, RecordRead, RecordReadUnknown}});
     io.IfPresent("BackgroundPicture", r.nBackgroundPicture);
     if (io.reads) r.bUseTitleContentEx = 1;
-    if (io.reads || !r.bUseTitleContentEx) io.IfPresent("Title", r.szTitle).IfPresent("Content", r.szContent);
-    if (io.reads || r.bUseTitleContentEx) io.IfPresent("Title", r.szTitleEx).IfPresent("Content", r.szContentEx);
+    io.IfPresent("Title", ShortOrLong{r.szTitle, r.szTitleEx, r.bUseTitleContentEx});
+    io.IfPresent("Content", ShortOrLong{r.szContent, r.szContentEx, r.bUseTitleContentEx});
     if (!io.reads) return;
     io.IfPresent("RecNo", r.nRecNo).IfPresent("CreateTimeRealUTC", Utc{r.stuCreateTimeRealUTC});
     io.IfPresent("IssueTimeRealUTC", TimeText{r.stuIssueTimeRealUTC, Iso});

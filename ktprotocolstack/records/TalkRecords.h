@@ -1,4 +1,5 @@
 // What door stations and indoor stations keep: calls, contacts, announcements, alarms.
+// Times of creation are read as UTC, and a changed one is sent as local time.
 #pragma once
 
 #include "ktprotocolstack/base/Names.h"
@@ -29,9 +30,10 @@ struct VideoTalkLogRecord
     char szLocalNumber[64];
     int32_t nTalkTime;
     int32_t nMessageTime;
-    char szPicturePath[128];
+    char szPicturePath[260];
     OfflineCallState emOfflineCall;
     QX_DateTimeEx stuCreateTimeRealUTC;
+    Original original;
 };
 void Fields(Io& io, VideoTalkLogRecord& record);
 void CopyVideoTalkLogRecord(const VideoTalkLogRecord* from, VideoTalkLogRecord* to);
@@ -63,6 +65,7 @@ struct RegisterUserStateRecord
     RegisterUserStateDevType emDevType;
     Told emSupportLock;
     TalkMonitorState emMonitorState;
+    Original original;
 };
 void Fields(Io& io, RegisterUserStateRecord& record);
 void CopyRegisterUserStateRecord(const RegisterUserStateRecord* from, RegisterUserStateRecord* to);
@@ -103,6 +106,7 @@ struct VideoTalkContactRecord
     char szGroupNumber[64];
     int32_t nVTSlaveId;
     int32_t nVTSlavePort;
+    Original original;
 };
 void Fields(Io& io, VideoTalkContactRecord& record);
 void CopyVideoTalkContactRecord(const VideoTalkContactRecord* from, VideoTalkContactRecord* to);
@@ -131,12 +135,13 @@ struct AnnouncementRecord
     AnnouncementState emState;
     RecordReadFlag emReadFlag;
     uint32_t nBackgroundPicture;
-    BOOL bUseTitleContentEx;  // set by reading: the next two are sent; change those, or clear this
+    BOOL bUseTitleContentEx;  // set by reading: the next two are sent, unless only the short text was changed
     char szTitleEx[256];
     char szContentEx[1024];
     QX_DateTimeEx stuCreateTimeRealUTC;
     DateTime stuIssueTimeRealUTC;
     DateTime stuExpirTimeRealUTC;
+    Original original;
 };
 void Fields(Io& io, AnnouncementRecord& record);
 void CopyAnnouncementRecord(const AnnouncementRecord* from, AnnouncementRecord* to);
@@ -153,6 +158,7 @@ struct AlarmLogRecord
     char szRoomNumber[32];
     RecordReadFlag emReadFlag;
     char szNotes[128];
+    Original original;
 };
 void Fields(Io& io, AlarmLogRecord& record);
 void CopyAlarmLogRecord(const AlarmLogRecord* from, AlarmLogRecord* to);

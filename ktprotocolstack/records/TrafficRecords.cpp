@@ -4,6 +4,7 @@
 
 #include "Utils/ParamConvert.h"
 #include "ktprotocolstack/base/RoadUserTypes.h"
+#include "ktprotocolstack/base/TwoForms.h"
 #include "ktprotocolstack/base/Vehicle.h"
 
 namespace kt::records {
@@ -34,6 +35,19 @@ void WriteAuthorities(Value& record, const TrafficListRecord& r)
 
 void ListTrafficRecord(Io& io, TrafficListRecord& r, int32_t listType)
 {
+    Convert(io, r);
+    if (io.reads) return;
+    const auto leaveOut = [&](auto... names) {
+        for (const char* name : {names...}) {
+            if (!r.original || !r.original->isMember(name)) Rename(io.Out(), name, nullptr);
+        }
+    };
+    if (listType != RedList) leaveOut("AuthorityList", "Location", "CustomParkNo");
+    if (listType != BlackList) leaveOut("ControlledType", "ControlledRouteID");
+}
+
+void Fields(Io& io, TrafficListRecord& r)
+{
     if (io.reads) io.IfPresent("RecNo", r.nRecNo);
     io.IfPresent("MasterOfCar", r.szMasterOfCar).IfPresent("PlateNumber", r.szPlateNumber);
     io.IfPresent("BeginTime", r.stuBeginTime).IfPresent("CancelTime", r.stuCancelTime);
@@ -43,28 +57,19 @@ void ListTrafficRecord(Io& io, TrafficListRecord& r, int32_t listType)
     io.IfPresent("VehicleColor", r.emVehicleColor);
     if (!io.reads && r.emPlateType == 0) io.Out()["PlateType"] = "Unknown";
     if (!io.reads && r.emVehicleType == 0) io.Out()["VehicleType"] = "Other";
-    if (listType == RedList) {
-        if (!io.reads)
-            WriteAuthorities(io.Out(), r);
-        else if (!io.In()["AuthorityList"].isNull())
-            ReadAuthorities(io.In()["AuthorityList"], r);
-        if (io.reads && !io.In()["Location"].isNull()) r.bLocationEnable = 1;
-        if (r.bLocationEnable == 1) io.IfPresent("Location", r.nLocation);
-        io.IfPresent("CustomParkNo", r.szCustomParkNo);
-    }
-    if (listType == BlackList) {
-        io.IfPresent("ControlledType", Names{r.emControlledType, 0, ElseKeep});
-        io("ControlledRouteID", r.nControlledRouteID);
-    }
+    if (!io.reads)
+        WriteAuthorities(io.Out(), r);
+    else if (!io.In()["AuthorityList"].isNull())
+        ReadAuthorities(io.In()["AuthorityList"], r);
+    if (io.reads && !io.In()["Location"].isNull()) r.bLocationEnable = 1;
+    if (r.bLocationEnable == 1) io.IfPresent("Location", r.nLocation);
+    io.IfPresent("CustomParkNo", r.szCustomParkNo).IfPresent("ControlledType", Names{r.emControlledType, 0, ElseKeep});
+    io("ControlledRouteID", r.nControlledRouteID);
 }
 
-bool ParseTrafficListRecord(const Value& value, TrafficListRecord* record, int32_t listType)
+bool ParseTrafficListRecord(const Value& value, TrafficListRecord* record, int32_t)
 {
-    if (value.isNull() || !record) return false;
-    record->dwSize = sizeof *record;
-    Io io = Io::Reader(value);
-    ListTrafficRecord(io, *record, listType);
-    return true;
+    return ParseSizedRecord(value, record);
 }
 
 void PackTrafficListRecord(Value& value, const TrafficListRecord* record, int32_t listType)

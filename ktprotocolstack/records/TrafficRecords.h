@@ -44,9 +44,10 @@ struct TrafficListRecord
     BOOL bLocationEnable;
     char szCustomParkNo[32];
     char szProvince[64];
+    Original original;
 };
 void CopyTrafficListRecord(const TrafficListRecord* from, TrafficListRecord* to);
-static_assert(sizeof(TrafficListRecord) == 428);
+void Fields(Io& io, TrafficListRecord& record);
 void ListTrafficRecord(Io& io, TrafficListRecord& record, int32_t listType);  // each list has members of its own
 
 bool ParseTrafficListRecord(const Value& value, TrafficListRecord* record, int32_t listType);  // false for null

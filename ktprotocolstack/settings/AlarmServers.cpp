@@ -1,7 +1,5 @@
 #include "ktprotocolstack/settings/AlarmServers.h"
 
-#include "ktprotocolstack/settings/Given.h"
-
 namespace kt::settings {
 
 void Fields(Io& io, CFG_EVENT_LINK_INFO& r)
@@ -20,7 +18,7 @@ void Fields(Io& io, CFG_SERVER_INFO& r)
 
 void Fields(Io& io, CFG_SERVER_LIST_INFO& r)
 {
-    io("Enable", r.bEnable).IfArray("Servers", List{r.nServerNum, r.stuServers});
+    io("Enable", r.bEnable).IfArray("Servers", List{r.nServerNum, r.stuServers, ArrayWhenEmpty});
 }
 
 void Fields(Io& io, CFG_PERIODIC_REPORT_INFO& r)
@@ -31,27 +29,20 @@ void Fields(Io& io, CFG_PERIODIC_REPORT_INFO& r)
 
 void Fields(Io& io, CFG_CODE_LIST_INFO& r)
 {
-    io("Enable", r.bEnable);
-    if (IsMember(io, "Code")) io.IfArray("Code", List{r.nCodeNum, r.szCodes});
+    io("Enable", r.bEnable).IfArray("Code", List{r.nCodeNum, r.szCodes, ArrayWhenEmpty});
 }
 
 void Fields(Io& io, CFG_TRUST_LIST_INFO& r)
 {
     io("Enable", r.bEnable);
-    if (!io.reads) {
-        io.Out()["Type"] = "TrustList";
-        Value none(arrayValue);  // who was trusted before is not, unless the record says so
-        io.Out()["TrustList"].swap(none);
-    }
-    io.IfArray("TrustList", List{r.nTrustListNum, r.szTrustList, NegativeIsNone});
+    if (!io.reads) io.Out()["Type"] = "TrustList";
+    io.IfArray("TrustList", List{r.nTrustListNum, r.szTrustList, NegativeIsNone | ArrayWhenEmpty});
 }
 
 void Fields(Io& io, CFG_SERVER_ACCESS_INFO& r)
 {
-    io("Enable", r.bEnable).IfPresent("ServerPort", r.nServerPort);
-    if (IsMember(io, "ServerIP")) io("ServerIP", r.szServerIP);
-    if (IsMember(io, "DeviceID")) io("DeviceID", r.szDeviceID);
-    if (IsMember(io, "UserName")) io("UserName", r.szUserName);
+    io("Enable", r.bEnable)("ServerPort", r.nServerPort)("ServerIP", r.szServerIP);
+    io("DeviceID", r.szDeviceID)("UserName", r.szUserName);
 }
 
 int ParseEnableConfig(const Value& table, int32_t* enable)

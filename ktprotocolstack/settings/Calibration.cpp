@@ -14,13 +14,8 @@ void Fields(Io& io, SerialPortInfo& port)
     else
         io("Port", Signed{port.Port})("Address", Signed{port.Address});
     io("Attribute", port.Attribute)("ProtocolName", port.ProtocolName);
-    if (!io.reads) {
-        io("CurrentMode", Names{port.CurrentMode, 0, port.ModeTold ? 0u : unsigned(ZeroIsEmpty)});
-        return;
-    }
-    io("CurrentMode", Names{port.CurrentMode, -1});
-    port.ModeTold = port.CurrentMode != -1;
-    if (!port.ModeTold) port.CurrentMode = 0;
+    const bool isNew = !io.reads && !port.original;  // it may have no mode
+    io("CurrentMode", Names{port.CurrentMode, 0, isNew ? unsigned(ZeroIsEmpty) : 0u});
 }
 
 void Fields(Io& io, InstallPosition& position)
@@ -31,7 +26,6 @@ void Fields(Io& io, InstallPosition& position)
 
 void Fields(Io& io, ThermoSnapOption& option)
 {
-    if (io.reads) option.VisualDetailEnable = 0;
     io("VisualOverviewEnable", option.VisualOverviewEnable).IfIntegral("VisualDetailEnable", option.VisualDetailEnable);
     io("ThermoSnapTimes", option.ThermoSnapTimes);
 }

@@ -28,7 +28,6 @@ struct SerialPortInfo
     uint32_t Address;
     uint32_t Port;
     SerialPortMode CurrentMode;
-    BOOL ModeTold;  // the device gave a mode; if it did not, mode "software" is not sent back
     char ProtocolName[128];
     Original original;
 };

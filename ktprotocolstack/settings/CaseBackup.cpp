@@ -15,8 +15,7 @@ void ConvertLength(Io& io, const char* highKey, const char* lowKey, uint64_t& le
 
 void Fields(Io& io, InquestItem& item)
 {
-    // No more of the text is read than of the title.
-    io("Title", item.Title)("Text", Buffer{item.Text, int64_t(io.reads ? sizeof(item.Title) : sizeof(item.Text))});
+    io("Title", item.Title)("Text", item.Text);
 }
 
 void Fields(Io& io, CaseBackupParam& backup)

@@ -9,7 +9,7 @@ namespace kt::settings {
 struct InquestItem
 {
     char Title[128];
-    char Text[640];  // written whole; 127 characters are read
+    char Text[640];
     Original original;
 };
 void Fields(Io& io, InquestItem& item);

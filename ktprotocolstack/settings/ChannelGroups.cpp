@@ -2,9 +2,12 @@
 
 #include <algorithm>
 
-#include "ktprotocolstack/settings/Given.h"
-
 namespace kt::settings {
+
+static bool IsMember(const Io& io, const char* key)  // also one that is null
+{
+    return io.Has(key) || io.In().isMember(key);
+}
 
 template <size_t N>
 static void AllNumbers(Io& io, int32_t (&numbers)[N])  // those that the device leaves out are 0
@@ -26,7 +29,7 @@ bool Fields(Io& io, CFG_COMBINATION_INFO& r)
     if (io.reads) return Convert(io, List{r.nCombinationNum, r.stuCombination}), true;
     for (uint32_t i = 0; i < std::min(uint32_t(r.nCombinationNum), 16u); ++i) {
         Io item = io.Element(i);
-        Fields(item, r.stuCombination[i]);  // writes nothing without channels: the list may end earlier
+        Convert(item, r.stuCombination[i]);  // writes nothing without channels: the list may end earlier
     }
     return true;
 }

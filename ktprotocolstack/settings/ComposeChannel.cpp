@@ -28,13 +28,13 @@ void Fields(Io& io, ComposeWindow& window)
 
 void Fields(Io& io, ComposeChannelLayout& layout)
 {
-    io("ComposeChannel", layout.ComposeChannel)("Split", SplitMode{layout.Split});
-    io.IfArray("Windows", List{layout.count, layout.windows});
+    io("ComposeChannel", Default{layout.ComposeChannel, -1});  // 0 is a channel, and what was read names none
+    Fields(io, static_cast<ComposeChannelLayoutInfo&>(layout));
 }
 
 void Fields(Io& io, ComposeChannelLayoutInfo& layout)
 {
-    io("Split", SplitMode{layout.Split}).IfArray("Windows", List{layout.count, layout.windows});
+    io("Split", SplitMode{layout.Split}).IfArray("Windows", List{layout.count, layout.windows, ArrayWhenEmpty});
 }
 
 bool PackSplitCombinations(const SplitCombinationList* list, Value& params)

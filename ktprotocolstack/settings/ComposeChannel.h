@@ -3,6 +3,7 @@
 
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/base/Versioned.h"
 
 namespace kt::settings {
 
@@ -41,26 +42,30 @@ struct ComposeWindow
 };
 void Fields(Io& io, ComposeWindow& window);
 
-struct ComposeChannelLayout
-{
-    uint32_t dwSize = sizeof(ComposeChannelLayout);
-    int32_t ComposeChannel;
-    int32_t Split;
-    int32_t count;
-    ComposeWindow windows[36];
-};
-void Fields(Io& io, ComposeChannelLayout& layout);
-inline constexpr auto PackComposeChannelLayout = &PackRecord<ComposeChannelLayout>;
-
 struct ComposeChannelLayoutInfo
 {
     uint32_t dwSize = sizeof(ComposeChannelLayoutInfo);
     int32_t Split;
     int32_t count;
     ComposeWindow windows[36];
+    Original original;
 };
 void Fields(Io& io, ComposeChannelLayoutInfo& layout);
 inline constexpr auto ParseComposeChannelLayout = &ParseRecord<ComposeChannelLayoutInfo>;
+
+struct ComposeChannelLayout : Sized<ComposeChannelLayout, ComposeChannelLayoutInfo>
+{
+    // What was read, for a change: its windows and layouts that have no number here are sent back.
+    void Take(const ComposeChannelLayoutInfo& info)
+    {
+        static_cast<ComposeChannelLayoutInfo&>(*this) = info;
+        dwSize = sizeof *this;
+    }
+
+    int32_t ComposeChannel;
+};
+void Fields(Io& io, ComposeChannelLayout& layout);
+inline constexpr auto PackComposeChannelLayout = &PackRecord<ComposeChannelLayout>;
 
 // Which windows may be combined in each split mode. The caller allocates the arrays: `capacity` is their room, `count`
 // the number of entries.

@@ -19,24 +19,19 @@ void Fields(Io& io, CourseIdResult& r)
     Convert(io, List{r.nCount, r.nIds});
 }
 
-static bool ParseIds(const Value& ids, CourseIdResult* result)
-{
-    return result && (ids.isNull() || ParseRecord(ids, result));
-}
-
 bool ParseCourseAddResult(const Value& params, CourseIdResult* result)
 {
-    return ParseIds(params["id"], result);
+    return ParseRecord(params["id"], result);
 }
 
 bool ParseCourseRemoveResult(const Value& params, CourseIdResult* result)
 {
-    return ParseIds(params["resultId"], result);
+    return ParseRecord(params["resultId"], result);
 }
 
 bool ParseCourseModifyResult(const Value& params, CourseIdResult* result)
 {
-    return ParseIds(params["resultID"], result);
+    return ParseRecord(params["resultID"], result);
 }
 
 void Fields(Io& io, CourseListParam& r)
@@ -51,9 +46,9 @@ void Fields(Io& io, CourseAddExResult& r)
     io("overwriteCourseInfo", r.stuOverwriteCourses)("overwriteTotalCount", r.nOverwriteTotalCount);
 }
 
-void Fields(Io& io, CourseIdParam& r)
+bool Fields(Io& io, CourseIdParam& r)
 {
-    io("id", List{r.nCount, r.nIds});
+    return io.Targets("id", List{r.nCount, r.nIds});
 }
 
 void Fields(Io& io, CourseModifyParam& r)

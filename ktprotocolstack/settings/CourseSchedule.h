@@ -7,7 +7,7 @@
 
 namespace kt::settings {
 
-struct CourseInfo  // reading keeps the times and channels that a device does not send
+struct CourseInfo
 {
     DateTime stuStartTime;
     DateTime stuEndTime;
@@ -34,7 +34,6 @@ struct CourseIdResult
     int32_t nIds[64];
 };
 void Fields(Io& io, CourseIdResult& result);  // the list alone
-// An answer without its list leaves the record as it is.
 bool ParseCourseAddResult(const Value& params, CourseIdResult* result);
 bool ParseCourseRemoveResult(const Value& params, CourseIdResult* result);
 bool ParseCourseModifyResult(const Value& params, CourseIdResult* result);
@@ -66,7 +65,7 @@ struct CourseIdParam
     uint32_t nCount;
     int32_t nIds[64];
 };
-void Fields(Io& io, CourseIdParam& param);
+bool Fields(Io& io, CourseIdParam& param);  // false: it names no course
 inline constexpr auto PackCourseRemoveParams = &PackRecord<CourseIdParam>;
 
 struct CourseModifyParam
@@ -118,7 +117,7 @@ void Fields(Io& io, CourseFindItem& item);
 struct CourseDoFindResult
 {
     uint32_t dwSize = sizeof(CourseDoFindResult);
-    int32_t nCount;
+    int32_t nCount;  // by which one goes on: more may have been asked for than have room
     CourseFindItem stuItems[64];
 };
 void Fields(Io& io, CourseDoFindResult& result);

@@ -21,7 +21,7 @@ void Convert(Io& at, const Switch& field)
 template <class T>
 void Versioned(Io& io, const char* key, T& part)
 {
-    if (part.dwSize == sizeof(part))
+    if (part.dwSize == sizeof(part) || io.WritesWhatWasRead())
         io(key, part);
     else
         io.At(key);
@@ -84,14 +84,14 @@ void Fields(Io& io, OsdBlendInfo& osd)
 
 void Fields(Io& io, TargetDisplayInfo& display)
 {
-    io("channel", display.channel)("displayTargetBox", OnlyOne{display.displayTargetBox});
+    io("channel", Default{display.channel, -1})("displayTargetBox", OnlyOne{display.displayTargetBox});
     io("displayTrackBox", OnlyOne{display.displayTrackBox})("displayTargetNumber",
                                                             OnlyOne{display.displayTargetNumber});
 }
 
 void Fields(Io& io, ChannelModeInfo& info)
 {
-    io("channel", info.channel);
+    io("channel", Default{info.channel, -1});
     if (io.reads || info.mode != -1) io("mode", info.mode);
     if (io.reads && (info.mode < 0 || info.mode > 3)) info.mode = -1;
 }

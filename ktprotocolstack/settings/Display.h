@@ -58,7 +58,7 @@ inline constexpr auto ParseDisplayControl = &ParseRecord<DisplayControlInfo>;
 
 struct OsdBlendInfo
 {
-    SizedColor BackColor;  // colours and rectangle travel only with their size in dwSize
+    SizedColor BackColor;  // colours and rectangle are sent only with their size in dwSize
     int32_t EncodeBlend;
     SizedColor FrontColor;
     int32_t PreviewBlend;

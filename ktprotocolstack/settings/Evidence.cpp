@@ -24,7 +24,7 @@ void Fields(Io& io, DeviceStateList& states)
 
 void Fields(Io& io, SlotPoliceIds& slot)
 {
-    io("Slot", slot.Slot)("PoliceID", List{slot.PoliceIDCount, slot.PoliceID});
+    io("Slot", slot.Slot)("PoliceID", List{slot.PoliceIDCount, slot.PoliceID, ArrayWhenEmpty});
 }
 
 void Fields(Io& io, SlotPoliceIdList& slots)

@@ -60,7 +60,7 @@ struct CFG_PIR_DETECT_INFO
     uint8_t byReserved[512];
     Original original;
 };
-void Fields(Io& io, CFG_PIR_DETECT_INFO& r);  // what a device leaves out keeps its value
+void Fields(Io& io, CFG_PIR_DETECT_INFO& r);
 inline constexpr auto ParsePirDetectConfig = &ParseRecord<CFG_PIR_DETECT_INFO>;
 inline constexpr auto PackPirDetectConfig = &PackRecord<CFG_PIR_DETECT_INFO>;
 

@@ -59,6 +59,8 @@ void Fields(Io& io, PlaybackPlan& plan);
 
 struct PlaybackPlanList
 {
+    static constexpr auto Callers() { return std::tuple{&PlaybackPlanList::plans, &PlaybackPlanList::capacity}; }
+
     uint32_t dwSize = sizeof(PlaybackPlanList);
     int32_t capacity;
     int32_t returned;

@@ -25,6 +25,8 @@ void Fields(Io& io, FaultCodeItem& item);
 
 struct FaultCodeList
 {
+    static constexpr auto Callers() { return std::tuple{&FaultCodeList::items, &FaultCodeList::capacity}; }
+
     uint32_t dwSize = sizeof(FaultCodeList);
     uint32_t total;        // on the device
     FaultCodeItem* items;  // allocated by the caller

@@ -31,7 +31,6 @@ void Fields(Io& io, PtzFunctionInfo& info)
 
 void Fields(Io& io, PrivacyShape& shape)
 {
-    if (io.reads) shape.Enable = 0;
     io.IfBool("Enable", shape.Enable);
     if (io.HasElements("Postion", 3, 3)) io("Postion", shape.Position);  // the device's spelling
     if (io.reads || shape.ShapeType.Is("Rect") || shape.ShapeType.Is("Polygon"))

@@ -29,7 +29,7 @@ struct LevelSettingInfo
     LevelSeparateInfo LevelSeparate[4];
     Original original;
 };
-bool Fields(Io& io, LevelSettingInfo& setting);  // false: not four separate levels, which then stay as they were
+bool Fields(Io& io, LevelSettingInfo& setting);  // false: not four separate levels, which are then not read
 inline constexpr auto PackLevelSetting = &PackRecord<LevelSettingInfo>;
 inline constexpr auto ParseLevelSetting = &ParseRecord<LevelSettingInfo>;
 inline constexpr auto ParseLevelSettingEx = &ParseRecord<LevelSettingInfo>;

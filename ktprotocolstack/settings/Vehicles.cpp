@@ -28,10 +28,11 @@ void Fields(Io& io, RadarSpeedConfig& radar)
 {
     io("Angle", radar.Angle)("DetectMode", Default{radar.DetectMode, -1})("Sensitivity", radar.Sensitivity);
     io("Name", radar.Name)("LowSpeedTrigger", radar.LowSpeedTrigger)("SpeedLimitForSize", radar.SpeedLimitForSize);
-    for (uint32_t i = radar.LowSpeedTrigger ? 0 : 1; i < 2; ++i) {
+    const bool all = io.WritesWhatWasRead();  // what is switched off stays as it was
+    for (uint32_t i = radar.LowSpeedTrigger || all ? 0 : 1; i < 2; ++i) {
         Element(io, "SmallCarTriggerSpeed", radar.SmallCar.TriggerSpeed, i);
         Element(io, "SmallCarSpeedLimit", radar.SmallCar.SpeedLimit, i);
-        if (!radar.SpeedLimitForSize) continue;
+        if (!radar.SpeedLimitForSize && !all) continue;
         Element(io, "MediumCarSpeedLimit", radar.MediumCar.SpeedLimit, i);
         Element(io, "BigCarSpeedLimit", radar.BigCar.SpeedLimit, i);
         if (i == 0) continue;  // larger cars have no lower trigger

@@ -27,8 +27,7 @@ void Fields(Io& io, CFG_ZRN_REMOTE_IPC_ENTRY& r)
 
 bool Fields(Io& io, CFG_ZRN_REMOTE_IPC_INFO& r)
 {
-    if (io.reads) r = {};
-    if (!io.reads && r.nRemoteIPCNum <= 0) {
+    if (!io.reads && r.nRemoteIPCNum <= 0 && !r.original) {
         LOG_ERROR("Input CFG_ZRN_REMOTE_IPC_INFO's nRemoteIPCNum is less than or equal Zero!");
         return false;
     }

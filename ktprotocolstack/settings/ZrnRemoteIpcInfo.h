@@ -40,7 +40,7 @@ struct CFG_ZRN_REMOTE_IPC_INFO
     CFG_ZRN_REMOTE_IPC_ENTRY stuRemoteIPC[64];
     Original original;
 };
-bool Fields(Io& io, CFG_ZRN_REMOTE_IPC_INFO& r);  // false: there is no camera to write
+bool Fields(Io& io, CFG_ZRN_REMOTE_IPC_INFO& r);  // false: a new record has no camera to write
 inline constexpr auto ParseZrnRemoteIpcInfo = &ParseRecord<CFG_ZRN_REMOTE_IPC_INFO>;
 inline constexpr auto PackZrnRemoteIpcInfo = &PackRecord<CFG_ZRN_REMOTE_IPC_INFO>;
 

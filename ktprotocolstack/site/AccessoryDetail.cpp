@@ -58,8 +58,9 @@ void Fields(Io& io, AccessoryCardReaderInfo& r)
 
 void Fields(Io& io, AccessoryImageInfo& r)
 {
-    io("ResolutionName", Resolution{r.resolutionType}).IfPresent("SnapshotNumber", r.snapshotNumber);
-    io.IfPresent("SnapshotTimes", r.snapshotTimes);
+    constexpr int32_t kUnknown = 255;  // the device keeps its own
+    if (!io.WritesWhatWasRead() || r.resolutionType != kUnknown) io("ResolutionName", Resolution{r.resolutionType});
+    io.IfPresent("SnapshotNumber", r.snapshotNumber).IfPresent("SnapshotTimes", r.snapshotTimes);
 }
 
 void Fields(Io& io, AccessoryExternalWifiInfo& r)

@@ -10,7 +10,8 @@ void Fields(Io& io, HygrothermographInfo& r)
 
 void Fields(Io& io, HygrothermographConfigParam& r)
 {
-    io("TemperatureRange", r.temperatureRange)("HumidityRange", r.humidityRange)("CommChannel", r.commChannel);
+    io.IfSet("TemperatureRange", r.temperatureRange).IfSet("HumidityRange", r.humidityRange);
+    io("CommChannel", r.commChannel);
 }
 
 }  // namespace kt::site

@@ -17,7 +17,7 @@ void Fields(Io& io, HygrothermographInfo& r);
 struct HygrothermographConfigParam
 {
     uint32_t dwSize = sizeof(HygrothermographConfigParam);
-    Limits temperatureRange;  // beyond these the sensor raises an alarm
+    Limits temperatureRange;  // beyond these the sensor raises an alarm; two zeros change nothing
     Limits humidityRange;
     int32_t commChannel;
 };

@@ -49,9 +49,9 @@ void ToText(const NameTable& table, const int* number, std::string* text)
     if (const char* const name = number && text ? table.NameOf(*number) : nullptr) *text = name;
 }
 
-void CopyUpToTheRoom(const QX_WirelessDeviceInfo* from, QX_WirelessDeviceInfo* to)
+void CopyUpToTheRoom(const ListedAccessory* from, ListedAccessory* to)
 {
-    using T = QX_WirelessDeviceInfo;
+    using T = ListedAccessory;
     CopyFields(from, to, &T::nID, &T::emType, &T::szUser, &T::bEnable, &T::szName, &T::nChannel, &T::emMode,
                &T::emSenseMethod, &T::szSN, &T::nTaskID, &T::szRoomNo);
 }
@@ -85,9 +85,9 @@ bool ParseWirelessDeviceInfo(const Value& item, QX_WirelessDeviceInfo* accessory
     return true;
 }
 
-void CopyWirelessDeviceParam(const QX_WirelessDeviceParam* from, QX_WirelessDeviceParam* to)
+void CopyWirelessDeviceParam(const AccessoryChange* from, AccessoryChange* to)
 {
-    CopyFields(from, to, Nested(&QX_WirelessDeviceParam::stuDevice, CopyUpToTheRoom));
+    CopyFields(from, to, Nested(&AccessoryChange::stuDevice, CopyUpToTheRoom));
 }
 
 void Fields(Io& io, ListedAccessory& r)
@@ -104,23 +104,26 @@ void Fields(Io& io, AddedAccessory& r)
 
 void Fields(Io& io, ModifiedAccessory& r)
 {
+    if (r.stuDevice.original) return void(io("info", r.stuDevice));
     Io info = io.At("info");
     Always(info, r.stuDevice);
     info("User", r.stuDevice.szUser)("Enable", FlagOne{r.stuDevice.bEnable});
     info("Mode", Names{r.stuDevice.emMode, kWirelessDeviceModes});
 }
 
-void Fields(Io& io, RemovedAccessory& r)
+bool Fields(Io& io, RemovedAccessory& r)
 {
     Id(io, r.nID);
     io("SN", r.szSN);
+    return io.reads || r.nID != 0 || r.szSN[0];
 }
 
 bool CReqLowRateWPANCodeIDList::ParseResult(const Value& answer)
 {
     if (!answer["result"].asBool()) return false;
     const Value& list = answer["params"]["info"];
-    Read(list, AddedTo{out.value, uint32_t(std::max(in.num, 0))});
+    if (in.startIndex == 0) out.value.clear();
+    Read(list, AddedTo{out.value});
     in.total = list.isArray() ? int32_t(list.size()) : 0;
     return true;
 }
@@ -208,7 +211,7 @@ bool Fields(Io& io, WirelessNotice& r)
     Io list = io.At("info"), first = list.Element(0);
     if (r.error == kAccessoryRead && !first.Has()) r.error = kAccessoryOther;
     if (r.error != kAccessoryRead) return false;
-    Fields(first, r.accessory);
+    Convert(first, r.accessory);
     return true;
 }
 

@@ -49,26 +49,28 @@ constexpr uint64_t MakeUInt64(uint32_t high, uint32_t low)
 
 bool ParseWirelessDeviceInfo(const Value& item, QX_WirelessDeviceInfo* accessory);  // false for null: nothing is read
 
-// Does not copy the capacities and the salt, which only the device sets.
-void CopyWirelessDeviceParam(const QX_WirelessDeviceParam* from, QX_WirelessDeviceParam* to);
-
 // One accessory, with the members that each exchange has of it.
 struct ListedAccessory : Sized<ListedAccessory, QX_WirelessDeviceInfo>
 {
+    Original original;
 };
 void Fields(Io& io, ListedAccessory& r);
 
-struct AccessoryChange : Sized<AccessoryChange, QX_WirelessDeviceParam>
+struct AccessoryChange
 {
-    AccessoryChange() { stuDevice.dwSize = sizeof stuDevice; }
+    uint32_t dwSize = sizeof(AccessoryChange);
+    ListedAccessory stuDevice;
 };
+
+// Does not copy the capacities and the salt, which only the device sets.
+void CopyWirelessDeviceParam(const AccessoryChange* from, AccessoryChange* to);
 
 struct AddedAccessory : AccessoryChange
 {
 };
 void Fields(Io& io, AddedAccessory& r);
 
-struct ModifiedAccessory : AccessoryChange
+struct ModifiedAccessory : AccessoryChange  // one that was listed is sent whole, a new one without type and channel
 {
 };
 void Fields(Io& io, ModifiedAccessory& r);
@@ -76,14 +78,14 @@ void Fields(Io& io, ModifiedAccessory& r);
 struct RemovedAccessory : Sized<RemovedAccessory, QX_WirelessDeviceRemoveParam>
 {
 };
-void Fields(Io& io, RemovedAccessory& r);
+bool Fields(Io& io, RemovedAccessory& r);  // false: it names no accessory
 
 struct WirelessCodeIdListParam
 {
     uint32_t dwSize = sizeof(WirelessCodeIdListParam);
     int32_t startIndex;
     int32_t num;
-    int32_t total;  // entries of the last answer, of which at most `num` are taken
+    int32_t total;  // entries of the last answer
     uint64_t qwReserved;
 };
 static_assert(sizeof(WirelessCodeIdListParam) == 24);
@@ -190,7 +192,7 @@ inline constexpr auto ParseWirelessSignalList = &ParseRecord<WirelessSignalListI
 using CReqLowRateWPANInstance = Instance<"LowRateWPAN.factory.instance">;
 using CReqLowRateWPANDestroy = Request<"LowRateWPAN.destroy">;
 
-// Each answer adds its accessories to `out`.
+// The pages of one list add up in `out`; one from index 0 begins anew.
 class CReqLowRateWPANCodeIDList
     : public Request<"LowRateWPAN.getCodeIDList", WirelessCodeIdListParam, Member<"info", std::vector<ListedAccessory>>>
 {
@@ -241,8 +243,8 @@ protected:
     bool ParseResult(const Value& packet) override { return packet["method"].isNull() && Attach::ParseResult(packet); }
 };
 
-// After an error out.error says which, and out.accessory stays that of the last notification.
-class CReqLowRateWPANNotify : public Notification<"client.notifyLowRateWPAN", WirelessNotice, KeepsOut, ReadsBad>
+// After an error out.error says which.
+class CReqLowRateWPANNotify : public Notification<"client.notifyLowRateWPAN", WirelessNotice, ReadsBad>
 {
 protected:
     int OnPacket(const char* text, int length) override;

@@ -222,7 +222,6 @@ struct MasterSlaveTokenInfo
 {
     uint32_t dwSize = sizeof(MasterSlaveTokenInfo);
     uint32_t token;
-    Original original;
 };
 void Fields(Io& io, MasterSlaveTokenInfo& r);
 

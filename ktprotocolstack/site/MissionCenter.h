@@ -8,7 +8,7 @@
 namespace kt::site {
 
 inline constexpr const char* kMissionPartitionStatuses[] = {"OK", "ERR"};
-using MissionPartitionStatus = Named<kMissionPartitionStatuses, 0, NoCase | ElseKeep>;
+using MissionPartitionStatus = Named<kMissionPartitionStatuses, -1, NoCase>;  // -1: another, or not told
 
 struct MissionPartitionState
 {
@@ -21,7 +21,7 @@ static_assert(sizeof(MissionPartitionState) == 24);
 void Fields(Io& io, MissionPartitionState& r);
 
 inline constexpr const char* kMissionHddStateKinds[] = {"OK", "ERR", "FULL"};
-using MissionHddStateKind = Named<kMissionHddStateKinds, 0, NoCase | ElseKeep>;
+using MissionHddStateKind = Named<kMissionHddStateKinds, -1, NoCase>;  // the same
 
 struct MissionHddState
 {
@@ -47,6 +47,11 @@ using MissionDataType = AddOilDataType;
 
 struct MissionSelfCheckInfo
 {
+    static constexpr auto Callers()
+    {
+        return std::tuple{&MissionSelfCheckInfo::pstuChannelStates, &MissionSelfCheckInfo::nChannelStateMax};
+    }
+
     uint32_t dwSize = sizeof(MissionSelfCheckInfo);
     int32_t nAlarmIn;
     int32_t nAlarmOut;
@@ -150,13 +155,8 @@ void Fields(Io& io, MissionAddParam& r);
 
 using CReqMissionCenterInstance = Instance<"MissionCenter.factory.instance">;
 using CReqMissionAdd = Request<"MissionCenter.add", MissionAddParam>;
-class CReqMissionAttach : public Attach<"MissionCenter.attach", "client.notifyMission", MissionSelfCheckInfo,
-                                        MissionSubscription, Proc::None, From<"info">, NotifyFlag, NoCaseMethod>
-{
-protected:
-    // Without a report the last one stays.
-    bool ReadNotice(const Value& params) override { return params["info"].isNull() || Attach::ReadNotice(params); }
-};
+using CReqMissionAttach = Attach<"MissionCenter.attach", "client.notifyMission", MissionSelfCheckInfo,
+                                 MissionSubscription, Proc::None, From<"info">, NotifyFlag, NoCaseMethod>;
 using CReqMissionCenterDestroy = Request<"MissionCenter.destroy">;
 
 // ---- the subscription as a caller keeps it ----

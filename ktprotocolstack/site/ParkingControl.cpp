@@ -86,7 +86,7 @@ void Fields(Io& io, GuidingPanelContent& r)
 
 void Fields(Io& io, GuidingPanelContentParam& r)
 {
-    io("Content", List{r.count, r.contents});
+    io("Content", List{r.count, r.contents, ArrayWhenEmpty});
 }
 
 void Fields(Io& io, ParkInfoFilter& r)

@@ -46,7 +46,7 @@ void Fields(Io& io, PosRecordInfo& r);
 struct PosFindNextResult
 {
     uint32_t dwSize = sizeof(PosFindNextResult);
-    int32_t found;       // as the device says; may exceed the records
+    int32_t found;       // as the device says; may exceed the records, so ask for 64 at the most
     DateTime times[64];  // of each record
     PosRecordInfo records[64];
 };

@@ -18,7 +18,7 @@ void Fields(Io& io, PowerSwitcherNotifyInfo& r)
 
 void Fields(Io& io, PowerSwitcherConfigParam& r)
 {
-    io("CurrentRange", r.currentRange)("VoltageRange", r.voltageRange)("CommChannel", r.commChannel);
+    io.IfSet("CurrentRange", r.currentRange).IfSet("VoltageRange", r.voltageRange)("CommChannel", r.commChannel);
 }
 
 void Fields(Io& io, SmartPowerSwitchQueryParam& r)

@@ -33,7 +33,7 @@ void Fields(Io& io, PowerSwitcherNotifyInfo& r);
 struct PowerSwitcherConfigParam
 {
     uint32_t dwSize = sizeof(PowerSwitcherConfigParam);
-    Limits currentRange;
+    Limits currentRange;  // this and the next: two zeros change nothing
     Limits voltageRange;
     int32_t commChannel;
 };

@@ -2,7 +2,7 @@
 
 #include <cstring>
 
-#include "ktprotocolstack/base/AddsRecords.h"
+#include "ktprotocolstack/base/Counted.h"
 
 namespace kt::site {
 namespace {
@@ -30,7 +30,7 @@ void Fields(Io& io, SCADAPointPathInfo& r)
 
 bool Fields(Io& io, SCADAPointListInfo& r)
 {
-    io("info", List{r.nCount, r.stuPoints});
+    io("info", Counted{r.nCount, r.stuPoints});
     return io.In()["info"].isArray();
 }
 
@@ -43,12 +43,12 @@ void Fields(Io& io, SCADAInfoParam& r)
 void Fields(Io& io, SCADADeviceValuesInfo& r)
 {
     io.IfPresent("DevName", r.szDevName);
-    io.IfArray("YX", List{r.nYXCount, r.anYX}).IfArray("YC", List{r.nYCCount, r.afYC});
+    io("YX", Counted{r.nYXCount, r.anYX})("YC", Counted{r.nYCCount, r.afYC});
 }
 
 bool Fields(Io& io, SCADAInfoResult& r)
 {
-    io("info", List{r.nCount, r.stuDevices});
+    io("info", Counted{r.nCount, r.stuDevices});
     return io.In()["info"].isArray();
 }
 
@@ -68,7 +68,7 @@ void Fields(Io& io, SCADAPointValue& r)
 
 void Fields(Io& io, SCADAPointValues& r)
 {
-    io("info", AddedTo{r.points, UINT32_MAX, SkipsNull});
+    io("info", AtMost{r.points, UINT32_MAX, SkipsNull});
 }
 
 void Fields(Io& io, SCADAFindParam& r)
@@ -107,7 +107,7 @@ bool Fields(Io& io, SCADAFoundPoints& r)
 {
     if (io.In()["found"].asUInt() != 0 && !io.Has("info")) return false;
     io("found", r.found);
-    io("info", AddedTo{r.records, r.found});
+    io("info", AddedTo{r.records});
     return true;
 }
 
@@ -143,20 +143,14 @@ void Fields(Io& io, SCADASetPointInfo& r)
 
 bool Fields(Io& io, SCADASetResult& r)
 {
-    constexpr uint32_t kLongestId = 31;
     if (!io.Has("state")) return false;
-    SCADASetResult page;
-    SCADASetResult& ids = io.reads ? page : r;
-    Io state = io.At("state");
-    state("Success", TextsAtMost{ids.succeeded, UINT32_MAX, kLongestId});
-    state("Fail", TextsAtMost{ids.failed, UINT32_MAX, kLongestId});
-    if (io.reads) AddPage(r.succeeded, page.succeeded), AddPage(r.failed, page.failed);
+    io.At("state")("Success", r.succeeded)("Fail", r.failed);
     return true;
 }
 
 void Fields(Io& io, SCADAThresholds& r)
 {
-    io("info", AddedTo{r.points});
+    io("info", r.points);
 }
 
 void CopySCADAPointListParam(const SCADAPointListParam* from, SCADAPointListParam* to)
@@ -174,7 +168,7 @@ void CopySCADAPointPathInfo(const SCADAPointPathInfo* from, SCADAPointPathInfo* 
 void CopySCADAPointListInfo(const SCADAPointListInfo* from, SCADAPointListInfo* to)
 {
     using T = SCADAPointListInfo;
-    CopyFields(from, to, &T::nCount, Entries(&T::stuPoints, CopySCADAPointPathInfo));
+    CopyFields(from, to, &T::nCount, &T::stuPoints);
 }
 
 void CopySCADAInfoParam(const SCADAInfoParam* from, SCADAInfoParam* to)
@@ -192,7 +186,7 @@ void CopySCADADeviceValuesInfo(const SCADADeviceValuesInfo* from, SCADADeviceVal
 void CopySCADAInfoResult(const SCADAInfoResult* from, SCADAInfoResult* to)
 {
     using T = SCADAInfoResult;
-    CopyFields(from, to, &T::nCount, Entries(&T::stuDevices, CopySCADADeviceValuesInfo));
+    CopyFields(from, to, &T::nCount, &T::stuDevices);
 }
 
 void CopySCADAGetByIdParam(const SCADAGetByIdParam* from, SCADAGetByIdParam* to)
@@ -288,7 +282,7 @@ void CopySCADAStartFindResult(const SCADAStartFindResult* from, SCADAStartFindRe
     CopyFields(from, to, &T::nTotalCount);
 }
 
-size_t OffsetOfSCADAResult(const void* pair, size_t paramSize, size_t resultSize)
+size_t OffsetOfSCADAResult(const void* pair, size_t paramSize, size_t resultSize, size_t align)
 {
     const auto sizeAt = [pair](uint64_t offset, uint64_t otherwise) {
         uint32_t size;
@@ -298,7 +292,7 @@ size_t OffsetOfSCADAResult(const void* pair, size_t paramSize, size_t resultSize
     constexpr uint64_t kSizeField = sizeof(uint32_t);
     const uint64_t end = sizeAt(0, 0);
     if (end < 2 * kSizeField) return 0;
-    const uint64_t offset = kSizeField + sizeAt(kSizeField, paramSize);
+    const uint64_t offset = (kSizeField + sizeAt(kSizeField, paramSize) + align - 1) / align * align;
     return end >= offset + kSizeField && end >= offset + sizeAt(offset, resultSize) ? offset : 0;
 }
 

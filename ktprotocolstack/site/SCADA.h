@@ -3,6 +3,7 @@
 #pragma once
 
 #include "Utils/ParamConvert.h"
+#include "ktprotocolstack/base/AddsRecords.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::site {
@@ -41,9 +42,8 @@ struct SCADAPointListInfo
 {
     uint32_t dwSize = sizeof(SCADAPointListInfo);
     int32_t nCount;
-    SCADAPointPathInfo stuPoints[256];
+    std::vector<SCADAPointPathInfo> stuPoints;
 };
-static_assert(sizeof(SCADAPointListInfo) == 75784);
 bool Fields(Io& io, SCADAPointListInfo& r);  // false: no list
 
 struct SCADAInfoParam
@@ -59,20 +59,18 @@ struct SCADADeviceValuesInfo
     uint32_t dwSize = sizeof(SCADADeviceValuesInfo);
     char szDevName[64];
     int32_t nYXCount;
-    uint32_t anYX[128];
+    std::vector<uint32_t> anYX;
     int32_t nYCCount;
-    float afYC[128];
+    std::vector<float> afYC;
 };
-static_assert(sizeof(SCADADeviceValuesInfo) == 1100);
 void Fields(Io& io, SCADADeviceValuesInfo& r);
 
 struct SCADAInfoResult
 {
     uint32_t dwSize = sizeof(SCADAInfoResult);
     int32_t nCount;
-    SCADADeviceValuesInfo stuDevices[8];
+    std::vector<SCADADeviceValuesInfo> stuDevices;
 };
-static_assert(sizeof(SCADAInfoResult) == 8808);
 bool Fields(Io& io, SCADAInfoResult& r);  // false: no list
 
 struct SCADAGetByIdParam
@@ -105,13 +103,13 @@ void Fields(Io& io, SCADAPointValue& r);
 
 struct SCADAPointValues
 {
-    std::vector<SCADAPointValue> points;  // of all answers
+    std::vector<SCADAPointValue> points;
 };
 void Fields(Io& io, SCADAPointValues& r);
 
 using CReqSCADAGetPointList = Request<"SCADA.getPointList", SCADAPointListParam, SCADAPointListInfo, Answer::Params>;
 using CReqSCADAGetInfo = Request<"SCADA.getInfo", SCADAInfoParam, SCADAInfoResult, Answer::Params>;
-using CReqSCADAGetByID = Request<"SCADA.get", SCADAGetByIdParam, SCADAPointValues, Answer::Params, KeepsOut>;
+using CReqSCADAGetByID = Request<"SCADA.get", SCADAGetByIdParam, SCADAPointValues, Answer::Params>;
 
 // ---- recorded values, page by page ----
 
@@ -122,9 +120,9 @@ struct SCADAFindParam
     BOOL bEndTimeValid;
     DateTime stuEndTime;
     char szDeviceID[64];
-    char szID[32];
+    char szID[64];
     int32_t nIDCount;
-    char szIDs[32][32];
+    char szIDs[32][64];
 };
 void Fields(Io& io, SCADAFindParam& r);
 
@@ -151,7 +149,7 @@ void Fields(Io& io, SCADAFoundPoint& r);
 struct SCADAFoundPoints
 {
     uint32_t found;                        // as the last answer says; may exceed its records
-    std::vector<SCADAFoundPoint> records;  // of all answers
+    std::vector<SCADAFoundPoint> records;  // of all pages of a search
 };
 bool Fields(Io& io, SCADAFoundPoints& r);  // false: records are announced but missing
 
@@ -162,7 +160,18 @@ struct SCADAStopFindParam
 void Fields(Io& io, SCADAStopFindParam& r);
 
 using CReqStartFindSCADA = Request<"SCADA.startFind", SCADAFindParam, SCADAStartFindInfo, Answer::Details>;
-using CReqDoFindSCADA = Request<"SCADA.doFind", SCADAPageParam, SCADAFoundPoints, Answer::Result, KeepsOut>;
+class CReqDoFindSCADA : public Request<"SCADA.doFind", SCADAPageParam, SCADAFoundPoints, Answer::Result, KeepsOut>
+{
+protected:
+    bool ParseResult(const Value& answer) override
+    {
+        if (answer["result"].asBool() && !m_search.GoesOn(in)) out = {};
+        return Request::ParseResult(answer);
+    }
+
+private:
+    PagesOfSearch m_search;
+};
 using CReqStopFindSCADA = Request<"SCADA.stopFind", SCADAStopFindParam, None, Answer::Result>;
 
 // ---- thresholds and set values ----
@@ -172,16 +181,15 @@ struct SCADAThresholdParam
     uint32_t dwSize = sizeof(SCADAThresholdParam);
     char szDeviceID[64];
     int32_t nIDCount;
-    char szIDs[1024][32];
+    char szIDs[1024][64];
 };
-static_assert(sizeof(SCADAThresholdParam) == 32840);
 void Fields(Io& io, SCADAThresholdParam& r);
 
 struct SCADAThresholdInfo
 {
     uint32_t dwSize = sizeof(SCADAThresholdInfo);
     SCADAPointType nType;  // not sent
-    char szID[32];
+    char szID[64];
     float fThreshold;
     float fAbsoluteVal;
     float fRelativeVal;
@@ -212,7 +220,7 @@ void Fields(Io& io, SCADASetParam<Point>& r)
     io("DeviceId", r.deviceId)("points", r.points);
 }
 
-struct SCADASetResult  // ids of points, from all answers
+struct SCADASetResult  // ids of points; a device may accept the request and refuse some, or all
 {
     std::vector<std::string> succeeded;
     std::vector<std::string> failed;
@@ -221,16 +229,14 @@ bool Fields(Io& io, SCADASetResult& r);  // false: the answer does not say
 
 struct SCADAThresholds
 {
-    std::vector<SCADAThresholdInfo> points;  // of all answers
+    std::vector<SCADAThresholdInfo> points;
 };
 void Fields(Io& io, SCADAThresholds& r);
 
-using CReqSCADAGetThreshold =
-    Request<"SCADA.getThreshold", SCADAThresholdParam, SCADAThresholds, Answer::Params, KeepsOut>;
+using CReqSCADAGetThreshold = Request<"SCADA.getThreshold", SCADAThresholdParam, SCADAThresholds, Answer::Params>;
 using CReqSCADASetThreshold =
-    Request<"SCADA.setThreshold", SCADASetParam<SCADAThresholdInfo>, SCADASetResult, Answer::Params, KeepsOut>;
-using CReqSCADASetByID =
-    Request<"SCADA.set", SCADASetParam<SCADASetPointInfo>, SCADASetResult, Answer::Params, KeepsOut>;
+    Request<"SCADA.setThreshold", SCADASetParam<SCADAThresholdInfo>, SCADASetResult, Answer::Params>;
+using CReqSCADASetByID = Request<"SCADA.set", SCADASetParam<SCADASetPointInfo>, SCADASetResult, Answer::Params>;
 
 // ---- the same in the caller's records, which have versions ----
 
@@ -246,15 +252,15 @@ struct SCADASetThresholdResult
 {
     uint32_t dwSize = sizeof(SCADASetThresholdResult);
     int32_t nSuccessCount;
-    char szSuccessIDs[1024][32];
+    char szSuccessIDs[1024][64];
     int32_t nFailCount;
-    char szFailIDs[1024][32];
+    char szFailIDs[1024][64];
 };
 
 struct SCADASetByIdParam
 {
     uint32_t dwSize = sizeof(SCADASetByIdParam);
-    char szDeviceID[32];
+    char szDeviceID[64];
     int32_t nPointCount;
     SCADASetPointInfo stuPoints[128];
 };
@@ -263,9 +269,9 @@ struct SCADASetByIdResult
 {
     uint32_t dwSize = sizeof(SCADASetByIdResult);
     int32_t nSuccessCount;
-    char szSuccessIDs[128][32];
+    char szSuccessIDs[128][64];
     int32_t nFailCount;
-    char szFailIDs[128][32];
+    char szFailIDs[128][64];
 };
 
 struct SCADAListOutput
@@ -341,14 +347,15 @@ struct SCADAPair
     Result stuResult;
 };
 
-size_t OffsetOfSCADAResult(const void* pair, size_t paramSize, size_t resultSize);  // 0: the pair does not hold it
+// `align` is that of the result. 0: the pair does not hold it.
+size_t OffsetOfSCADAResult(const void* pair, size_t paramSize, size_t resultSize, size_t align);
 
 template <class Param, class Result, auto copyParam, auto copyResult>
 void CopySCADAPair(const SCADAPair<Param, Result>* from, SCADAPair<Param, Result>* to)
 {
     if (!CopyFields(from, to, Nested(&SCADAPair<Param, Result>::stuParam, copyParam))) return;
-    const size_t source = OffsetOfSCADAResult(from, sizeof(Param), sizeof(Result));
-    const size_t target = OffsetOfSCADAResult(to, sizeof(Param), sizeof(Result));
+    const size_t source = OffsetOfSCADAResult(from, sizeof(Param), sizeof(Result), alignof(Result));
+    const size_t target = OffsetOfSCADAResult(to, sizeof(Param), sizeof(Result), alignof(Result));
     if (!source || !target) return;
     copyResult(reinterpret_cast<const Result*>(reinterpret_cast<const char*>(from) + source),
                reinterpret_cast<Result*>(reinterpret_cast<char*>(to) + target));

@@ -1,7 +1,7 @@
 #include "ktprotocolstack/site/SCADADevices.h"
 
 #include "Utils/ParamConvert.h"
-#include "ktprotocolstack/base/AddsRecords.h"
+#include "ktprotocolstack/base/Counted.h"
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::site {
@@ -29,7 +29,7 @@ void Fields(Io& io, SCADADeviceInfo& r)
 
 void Fields(Io& io, SCADADeviceList& r)
 {
-    io("devices", AddedTo{r.devices, UINT32_MAX, SkipsNull});
+    io("devices", AtMost{r.devices, UINT32_MAX, SkipsNull});
 }
 
 void Fields(Io& io, SCADADeviceState& r)
@@ -39,12 +39,12 @@ void Fields(Io& io, SCADADeviceState& r)
 
 void Fields(Io& io, SCADADeviceTypeStatus& r)
 {
-    io("DevType", r.nDevType)("DevInfo", List{r.nDevCount, r.stuDevices});
+    io("DevType", r.nDevType)("DevInfo", Counted{r.nDevCount, r.stuDevices});
 }
 
 void Fields(Io& io, SCADADeviceStatusInfo& r)
 {
-    io("status", List{r.nCount, r.stuTypes});
+    io("status", Counted{r.nCount, r.stuTypes});
 }
 
 void Fields(Io& io, SCADAAttributeParam& r)

@@ -49,14 +49,14 @@ void Fields(Io& io, SCADADeviceInfo& r);
 
 struct SCADADeviceList
 {
-    std::vector<SCADADeviceInfo> devices;  // of all answers
+    std::vector<SCADADeviceInfo> devices;
 };
 void Fields(Io& io, SCADADeviceList& r);
 
 struct SCADADeviceState
 {
-    char szDeviceID[32];
-    char szDevName[32];
+    char szDeviceID[64];
+    char szDevName[64];
     uint32_t nDevStatus;
 };
 void Fields(Io& io, SCADADeviceState& r);
@@ -67,7 +67,7 @@ struct SCADADeviceTypeStatus
 {
     SCADADeviceType nDevType;
     int32_t nDevCount;
-    SCADADeviceState stuDevices[128];
+    std::vector<SCADADeviceState> stuDevices;
 };
 void Fields(Io& io, SCADADeviceTypeStatus& r);
 
@@ -75,21 +75,19 @@ struct SCADADeviceStatusInfo
 {
     uint32_t dwSize = sizeof(SCADADeviceStatusInfo);
     int32_t nCount;
-    SCADADeviceTypeStatus stuTypes[64];
+    std::vector<SCADADeviceTypeStatus> stuTypes;
 };
-static_assert(sizeof(SCADADeviceStatusInfo) == 557576);
 void Fields(Io& io, SCADADeviceStatusInfo& r);
 
 struct SCADAAttributeParam
 {
     uint32_t dwSize = sizeof(SCADAAttributeParam);
-    char szDeviceID[32];
+    char szDeviceID[64];
     BOOL bUseIDs;  // else all points of the device
     char szIDs[256][256];
     int32_t nIDCount;
     uint8_t byReserved[256];
 };
-static_assert(sizeof(SCADAAttributeParam) == 65836);
 void Fields(Io& io, SCADAAttributeParam& r);
 
 struct SCADAAttributeInfo
@@ -97,7 +95,7 @@ struct SCADAAttributeInfo
     char szSignalName[128];
     char szUnit[20];
     SCADAPointType nType;
-    char szID[32];
+    char szID[64];
     uint32_t nStartDelay;
     uint32_t nStopDelay;
     uint32_t nPeriod;
@@ -129,7 +127,7 @@ static_assert(sizeof(SCADAAttributeList) == 24);
 void Fields(Io& io, SCADAAttributeList& r);
 
 using CReqSCADAGetCaps = Request<"SCADA.getCaps", SCADACapsParam, SCADACapsInfo, Answer::Params>;
-using CReqSCADAGetDeviceList = Request<"SCADA.getDeviceList", None, SCADADeviceList, Answer::Params, KeepsOut>;
+using CReqSCADAGetDeviceList = Request<"SCADA.getDeviceList", None, SCADADeviceList, Answer::Params>;
 using CReqSCADAGetDeviceStatus = Request<"SCADA.getDeviceStatus", None, SCADADeviceStatusInfo, Answer::Always>;
 using CReqSCADAGetAttributeInfo =
     Request<"SCADA.getAttribute", SCADAAttributeParam, SCADAAttributeList, Answer::Always>;

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/site/SCADANotices.h"
 
+#include "ktprotocolstack/base/Counted.h"
+
 namespace kt::site {
 
 void Fields(Io& io, SCADAPointInfoAttachParam& r)
@@ -21,7 +23,7 @@ void Fields(Io& io, SCADAPointInfo& r)
 
 void Fields(Io& io, SCADAPointInfoList& r)
 {
-    io("info", List{r.nCount, r.stuPoints});
+    io("info", Counted{r.nCount, r.stuPoints});
 }
 
 void Fields(Io& io, SCADAAlarmInfo& r)
@@ -33,9 +35,13 @@ void Fields(Io& io, SCADAAlarmInfo& r)
 
 bool Fields(Io& io, SCADAAlarmNotifyInfo& r)
 {
-    io("info", List{r.nCount, r.stuAlarms});
-    for (int32_t i = 0; i < r.nCount && i < int32_t(std::size(r.stuAlarmExt)); ++i) {
-        Io list = io.At("info"), alarm = list.Element(uint32_t(i));
+    io("info", Counted{r.nCount, r.stuAlarms});
+    if (io.reads) {
+        Allowance::Draw(r.stuAlarms.size(), sizeof(SCADAAlarmExt));
+        r.stuAlarmExt.assign(r.stuAlarms.size(), {});
+    }
+    for (uint32_t i = 0; i < r.stuAlarmExt.size(); ++i) {
+        Io list = io.At("info"), alarm = list.Element(i);
         alarm("EventValue", r.stuAlarmExt[i].fEventValue);
     }
     return io.In()["info"].isArray();
@@ -49,7 +55,7 @@ void Fields(Io& io, SCADADataItem& r)
 
 void Fields(Io& io, SCADADataNotifyInfo& r)
 {
-    io("DeviceId", r.szDeviceID)("Info", List{r.nCount, r.stuItems});
+    io("DeviceId", r.szDeviceID)("Info", Counted{r.nCount, r.stuItems});
 }
 
 }  // namespace kt::site

@@ -33,9 +33,8 @@ struct SCADAPointInfoList
 {
     uint32_t dwSize = sizeof(SCADAPointInfoList);
     int32_t nCount;
-    SCADAPointInfo stuPoints[256];
+    std::vector<SCADAPointInfo> stuPoints;
 };
-static_assert(sizeof(SCADAPointInfoList) == 95240);
 void Fields(Io& io, SCADAPointInfoList& r);
 
 using CReqSCADAPointInfoAttach = Attach<"SCADA.attach", "client.notifyPointInfo", SCADAPointInfoList,
@@ -46,7 +45,7 @@ using CReqSCADAPointInfoAttach = Attach<"SCADA.attach", "client.notifyPointInfo"
 struct SCADAAlarmInfo
 {
     uint32_t dwSize = sizeof(SCADAAlarmInfo);
-    char szDeviceID[16];
+    char szDeviceID[64];
     char szID[128];
     BOOL bAlarmFlag;
     DateTime stuAlarmTime;
@@ -55,7 +54,6 @@ struct SCADAAlarmInfo
     char szAlarmDesc[128];
     char szSignalName[64];
 };
-static_assert(sizeof(SCADAAlarmInfo) == 376);
 void Fields(Io& io, SCADAAlarmInfo& r);
 
 struct SCADAAlarmExt
@@ -68,10 +66,9 @@ struct SCADAAlarmNotifyInfo
 {
     uint32_t dwSize = sizeof(SCADAAlarmNotifyInfo);
     int32_t nCount;
-    SCADAAlarmInfo stuAlarms[256];
-    SCADAAlarmExt stuAlarmExt[256];  // of each alarm
+    std::vector<SCADAAlarmInfo> stuAlarms;
+    std::vector<SCADAAlarmExt> stuAlarmExt;  // of each alarm
 };
-static_assert(sizeof(SCADAAlarmNotifyInfo) == 358408);
 bool Fields(Io& io, SCADAAlarmNotifyInfo& r);  // false: no list
 
 using CReqSCADAAlarmAttach = Attach<"SCADA.alarmAttach", "", None, None, Proc::Session, AnyAnswer>;
@@ -82,7 +79,7 @@ using CReqSCADAAlarmNotify = Notification<"client.notifyAlarmInfo", SCADAAlarmNo
 
 struct SCADADataItem
 {
-    char szID[32];
+    char szID[64];
     QX_DateTimeEx stuTime;
     int32_t nStatus;
     char szType[8];
@@ -98,7 +95,7 @@ struct SCADADataNotifyInfo
 {
     char szDeviceID[256];
     int32_t nCount;
-    SCADADataItem stuItems[128];
+    std::vector<SCADADataItem> stuItems;
     uint8_t byReserved[1024];
 };
 void Fields(Io& io, SCADADataNotifyInfo& r);

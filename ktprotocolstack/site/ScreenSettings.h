@@ -15,6 +15,7 @@ struct ColorModeSwitchItem
     ColorSwitchMode mode;
     int32_t sensitivity;
     int32_t delay;
+    Original original;
 };
 void Fields(Io& io, ColorModeSwitchItem& r);
 

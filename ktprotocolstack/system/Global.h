@@ -14,14 +14,13 @@ struct UtcTimeInfo
 {
     uint32_t nUtc;
     uint32_t nTolerance;  // a smaller error of the clock is not corrected
-    Original original;
 };
 void Fields(Io& io, UtcTimeInfo& info);
 
 struct CurrentTime
 {
     QX_DateTimeEx stuTime;  // local, with the seconds of UTC if the device gives them
-    UtcTimeInfo stuUtc;     // the seconds of UTC that the device gave last
+    UtcTimeInfo stuUtc;     // the seconds of UTC, if the device gives them
 };
 bool Fields(Io& io, CurrentTime& time);
 

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/system/InstallManager.h"
 
+#include "ktprotocolstack/base/Counted.h"
+
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::system {
@@ -14,12 +16,13 @@ void Fields(Io& io, InstalledAppInfo& r)
 
 void Fields(Io& io, InstalledAppList& r)
 {
-    io("ListInfo", List{r.nCount, r.stuApps});
+    io("ListInfo", Counted{r.nCount, r.stuApps});
 }
 
-void Fields(Io& io, AppControlParam& r)
+bool Fields(Io& io, AppControlParam& r)
 {
     io("appid", r.nAppid)("appname", r.szAppname);
+    return io.reads || r.nAppid != 0 || r.szAppname[0];
 }
 
 void Fields(Io& io, AppUpgradeCustomData& r)
@@ -57,7 +60,7 @@ void Fields(Io& io, InstallAppCaps& r)
 
 void Fields(Io& io, InstallAppCapsList& r)
 {
-    io("ListCap", List{r.nCount, r.stuCaps});
+    io("ListCap", Counted{r.nCount, r.stuCaps});
 }
 
 void Fields(Io& io, InstallManagerSupport& r)

@@ -30,7 +30,7 @@ struct InstalledAppList
 {
     uint32_t dwSize = sizeof(InstalledAppList);
     int32_t nCount;
-    InstalledAppInfo stuApps[16];
+    std::vector<InstalledAppInfo> stuApps;
 };
 void Fields(Io& io, InstalledAppList& list);
 
@@ -40,7 +40,7 @@ struct AppControlParam
     uint32_t nAppid;
     char szAppname[128];
 };
-void Fields(Io& io, AppControlParam& param);
+bool Fields(Io& io, AppControlParam& param);  // false: it names no application
 
 struct AppUpgradeCustomData
 {
@@ -99,7 +99,7 @@ struct InstallAppCapsList
 {
     uint32_t dwSize = sizeof(InstallAppCapsList);
     int32_t nCount;
-    InstallAppCaps stuCaps[16];
+    std::vector<InstallAppCaps> stuCaps;
 };
 void Fields(Io& io, InstallAppCapsList& list);
 

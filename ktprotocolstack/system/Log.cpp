@@ -11,9 +11,16 @@
 namespace kt::system {
 namespace {
 
-bool AreSet(const DateTime& start, const DateTime& end)
+bool IsSet(const DateTime& time)
 {
-    return start != DateTime{} && end != DateTime{};
+    return time != DateTime{};
+}
+
+// Each time that is set.
+void Times(Io& condition, DateTime& start, DateTime& end)
+{
+    if (IsSet(start)) condition("StartTime", start);
+    if (IsSet(end)) condition("EndTime", end);
 }
 
 }  // namespace
@@ -33,16 +40,16 @@ void Fields(Io& io, LogQueryCondition& r)
     if (io.reads) return;
     Io condition = io.At("condition");
     condition.Out()["Translate"] = true;
-    if (r.bUseRealUTC && AreSet(r.stuStartTimeRealUTC, r.stuEndTimeRealUTC)) {
-        condition("StartTimeRealUTC", TimeText{r.stuStartTimeRealUTC, Iso});
-        condition("EndTimeRealUTC", TimeText{r.stuEndTimeRealUTC, Iso});
-    } else if (!r.bUseRealUTC && AreSet(r.stuStartTime, r.stuEndTime)) {
-        condition("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+    if (!r.bUseRealUTC) {
+        Times(condition, r.stuStartTime, r.stuEndTime);
+    } else {
+        if (IsSet(r.stuStartTimeRealUTC)) condition("StartTimeRealUTC", TimeText{r.stuStartTimeRealUTC, Iso});
+        if (IsSet(r.stuEndTimeRealUTC)) condition("EndTimeRealUTC", TimeText{r.stuEndTimeRealUTC, Iso});
     }
     if (r.nStartNo) condition("StartNo", r.nStartNo);
     if (r.bUseTypeList == 1 && r.nTypeCount) {
         condition("Types", List{r.nTypeCount, r.szTypes});
-    } else if (strncasecmp(r.szType, "All", sizeof r.szType) != 0) {
+    } else if (r.szType[0] && strncasecmp(r.szType, "All", sizeof r.szType) != 0) {
         Io types = condition.At("Types"), first = types.Element(0);
         Convert(first, r.szType);
     }
@@ -81,10 +88,9 @@ void Fields(Io& io, ThermLogCondition& r)
 {
     if (io.reads) return;
     const bool hasType = r.emType > 0 && r.emType < int(std::size(kThermLogTypes));
-    const bool hasTimes = AreSet(r.stuStartTime, r.stuEndTime);
-    if (!hasType && !hasTimes) return;
+    if (!hasType && !IsSet(r.stuStartTime) && !IsSet(r.stuEndTime)) return;
     Io condition = io.At("condition");
-    if (hasTimes) condition("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+    Times(condition, r.stuStartTime, r.stuEndTime);
     if (hasType) condition.Out()["Types"][0u] = r.emType.Name();
 }
 

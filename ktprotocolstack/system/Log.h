@@ -27,9 +27,9 @@ void Convert(Io& at, const StyledText& styled);
 
 struct LogQueryCondition
 {
-    DateTime stuStartTime;
+    DateTime stuStartTime;  // this and the next: all zeros is no limit
     DateTime stuEndTime;
-    char szType[128];  // "All": any
+    char szType[128];  // "" or "All": any
     uint32_t nStartNo;
     BOOL bUseTypeList;
     uint32_t nTypeCount;

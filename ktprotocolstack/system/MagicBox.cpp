@@ -93,7 +93,6 @@ void Fields(Io& io, RemotePreviewChannelList& r)
 
 void Fields(Io& io, ProductDefinitionInfo& r)
 {
-    if (io.reads) r = {sizeof r};  // many members are read only if the device gives them
     Io d = io.At("definition");
     d("VideoInputChannels", r.nVideoInputChannels)("VideoOutputChannels", r.nVideoOutputChannels);
     d("RemoteDecodeChannels", r.nRemoteDecodeChannels)("Device", r.szDevice)("Vendor", r.szVendor);

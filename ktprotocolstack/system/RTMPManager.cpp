@@ -1,5 +1,7 @@
 #include "ktprotocolstack/system/RTMPManager.h"
 
+#include "ktprotocolstack/base/Counted.h"
+
 namespace kt::system {
 
 void Fields(Io& io, RTMPErrCodeOutput& r)
@@ -56,7 +58,7 @@ void Fields(Io& io, RTMPPushInfo& r)
 
 void Fields(Io& io, RTMPPushInfos& r)
 {
-    io("PushInfos", List{r.nCount, r.stuInfos});
+    io("PushInfos", Counted{r.nCount, r.stuInfos});
 }
 
 bool CAttachRTMPManagerAttachStatusProc::ParseResult(const Value& packet)

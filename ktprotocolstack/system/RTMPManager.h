@@ -1,4 +1,5 @@
 // Pushes live streams and recordings to RTMP servers. Each push has a number by which the other requests name it.
+// A device may accept a request and refuse its push: then only `out` has an error, and Deserialize gives 0.
 #pragma once
 
 #include "ktprotocolstack/base/Request.h"
@@ -102,7 +103,7 @@ struct RTMPPushInfos
 {
     uint32_t dwSize = sizeof(RTMPPushInfos);
     int32_t nCount;
-    RTMPPushInfo stuInfos[32];
+    std::vector<RTMPPushInfo> stuInfos;
 };
 void Fields(Io& io, RTMPPushInfos& infos);
 

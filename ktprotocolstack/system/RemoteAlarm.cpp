@@ -39,7 +39,7 @@ void Fields(Io& io, RemoteAlarmConfigList& r)
         r.rows.resize(1);
         io("AlarmConfig", r.rows[0]);
     } else if (io.In()["AlarmConfig"][0u].isArray()) {
-        io("AlarmConfig", AtMost{r.rows, 1024});
+        io("AlarmConfig", r.rows);
     }
 }
 

@@ -51,7 +51,7 @@ void Fields(Io& io, RemoteAlarmName& name);
 struct RemoteAlarmConfigList
 {
     uint32_t dwSize = sizeof(RemoteAlarmConfigList);
-    std::vector<std::vector<RemoteAlarmName>> rows;  // one per channel, 1024 at the most
+    std::vector<std::vector<RemoteAlarmName>> rows;  // one per channel
 };
 void Fields(Io& io, RemoteAlarmConfigList& list);
 

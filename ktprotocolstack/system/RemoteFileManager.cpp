@@ -50,9 +50,9 @@ void Fields(Io& io, RemoteRenameParam& r)
     io("Channel", r.nChannel)("OldName", r.szOldName)("NewName", r.szNewName);
 }
 
-void Fields(Io& io, RemoteRemoveFilesParam& r)
+bool Fields(Io& io, RemoteRemoveFilesParam& r)
 {
-    io("Channel", r.nChannel)("FileName", r.names);
+    return io("Channel", r.nChannel).Targets("FileName", r.names);
 }
 
 }  // namespace kt::system

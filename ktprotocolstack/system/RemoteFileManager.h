@@ -70,7 +70,7 @@ struct RemoteRemoveFilesParam
     int32_t nChannel;
     std::vector<std::string> names;
 };
-void Fields(Io& io, RemoteRemoveFilesParam& param);
+bool Fields(Io& io, RemoteRemoveFilesParam& param);  // false: it names no file
 
 namespace RemoteFileManager {
 

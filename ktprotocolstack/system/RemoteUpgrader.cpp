@@ -7,8 +7,7 @@ namespace {
 
 bool WriteDevices(Io& io, const RemoteUpgraderDevice* devices, uint32_t count, bool withProtocol)
 {
-    if (!count) return true;
-    if (!devices) return false;
+    if (!count || !devices) return false;
     Io list = io.At("list");
     for (uint32_t i = 0; i < count; ++i) {
         RemoteUpgraderDevice device = devices[i];
@@ -57,9 +56,8 @@ void Fields(Io& io, UpdateSerialList& r)
 bool Fields(Io& io, RemoteUpgraderUrlParam& r)
 {
     io("url", r.szUrl)("spareUrl", List{r.nSpareUrlCount, r.szSpareUrls});
-    io("channels", List{r.nChannelCount, r.nChannels});
     io.At("param")("checkSum", r.szCheckSum)("checkType", r.nCheckType);
-    return int32_t(r.nChannelCount) >= 0;
+    return io.Targets("channels", List{r.nChannelCount, r.nChannels}) && int32_t(r.nChannelCount) >= 0;
 }
 
 void Fields(Io& io, ChooseChipParam& r)

@@ -26,7 +26,7 @@ struct RemoteUpgraderDevSelection
     const RemoteUpgraderDevice* pstuList;
     uint8_t byReserved[288];
 };
-bool Fields(Io& io, RemoteUpgraderDevSelection& selection);
+bool Fields(Io& io, RemoteUpgraderDevSelection& selection);  // false: no device
 
 struct RemoteUpgraderDevListParam  // names the protocols as well
 {
@@ -36,7 +36,7 @@ struct RemoteUpgraderDevListParam  // names the protocols as well
     uint8_t byReserved[8];
     char szFilename[256];
 };
-bool Fields(Io& io, RemoteUpgraderDevListParam& param);
+bool Fields(Io& io, RemoteUpgraderDevListParam& param);  // the same
 
 struct RemoteUpgraderPiece
 {
@@ -86,7 +86,7 @@ struct RemoteUpgraderUrlParam
     char szSpareUrls[4][256];
     uint32_t nSpareUrlCount;
 };
-bool Fields(Io& io, RemoteUpgraderUrlParam& param);  // false: the count is negative
+bool Fields(Io& io, RemoteUpgraderUrlParam& param);  // false: it names no channel
 
 struct ChooseChipParam
 {
@@ -110,7 +110,7 @@ struct RemoteUpgraderState  // an entry of the notifications
 void Fields(Io& io, RemoteUpgraderState& state);
 inline constexpr auto ParseRemoteUpgraderState = &ParseRecord<RemoteUpgraderState>;
 
-struct AllRemoteUpgrades
+struct AllRemoteUpgrades  // those of all channels
 {
 };
 void Fields(Io& io, AllRemoteUpgrades& all);

@@ -28,7 +28,7 @@ void Fields(Io& io, ScenicPointList& r)
 void Fields(Io& io, ScenicPointSetParam& r)
 {
     io("channel", r.nChannel)("SyncToChannels", List{r.nSyncCount, r.nSyncToChannels});
-    Fields(io, r.stuPoint);
+    Convert(io, r.stuPoint);
 }
 
 void Fields(Io& io, ScenicPointSetResult& r)

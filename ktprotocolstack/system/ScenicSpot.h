@@ -34,7 +34,7 @@ struct ScenicPointList
 {
     uint32_t dwSize = sizeof(ScenicPointList);
     int32_t nTotal;
-    int32_t nCount;
+    int32_t nCount;  // by which one goes on: more may have been asked for than have room
     ScenicPointInfo stuPoints[256];
 };
 void Fields(Io& io, ScenicPointList& list);

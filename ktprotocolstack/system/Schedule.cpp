@@ -1,5 +1,7 @@
 #include "ktprotocolstack/system/Schedule.h"
 
+#include "ktprotocolstack/base/Counted.h"
+
 namespace kt::system {
 
 void Fields(Io& io, ScheduleItem& r)
@@ -10,7 +12,7 @@ void Fields(Io& io, ScheduleItem& r)
 void Fields(Io& io, ScheduleRecord& r)
 {
     io("ID", r.nID);
-    Fields(io, r.stuItem);
+    Convert(io, r.stuItem);
 }
 
 void Fields(Io& io, ScheduleList& r)
@@ -18,12 +20,9 @@ void Fields(Io& io, ScheduleList& r)
     io("ScheduleList", List{r.nCount, r.stuItems});
 }
 
-void Fields(Io& io, ScheduleIdList& r)
+bool Fields(Io& io, ScheduleIdList& r)
 {
-    if (io.reads)
-        io("ID", ListOf<Unsigned>(r.nCount, r.nIDs));
-    else
-        io("ID", List{r.nCount, r.nIDs});
+    return io.reads ? io.Accepts("ID", ListOf<Unsigned>(r.nCount, r.nIDs)) : io.Targets("ID", List{r.nCount, r.nIDs});
 }
 
 void Fields(Io& io, ScheduleUpdateList& r)
@@ -33,7 +32,7 @@ void Fields(Io& io, ScheduleUpdateList& r)
 
 void Fields(Io& io, ScheduleRecordList& r)
 {
-    io("ScheduleList", List{r.nCount, r.stuRecords});
+    io("ScheduleList", Counted{r.nCount, r.stuRecords});
 }
 
 void Fields(Io& io, ScheduleTypeQuery& r)

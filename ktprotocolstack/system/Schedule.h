@@ -37,9 +37,8 @@ struct ScheduleIdList
     uint32_t dwSize = sizeof(ScheduleIdList);
     int32_t nCount;
     int32_t nIDs[32];
-    Original original;
 };
-void Fields(Io& io, ScheduleIdList& list);
+bool Fields(Io& io, ScheduleIdList& list);  // false: it names no schedule
 
 struct ScheduleUpdateList
 {
@@ -54,7 +53,7 @@ struct ScheduleRecordList
 {
     uint32_t dwSize = sizeof(ScheduleRecordList);
     int32_t nCount;
-    ScheduleRecord stuRecords[32];
+    std::vector<ScheduleRecord> stuRecords;
 };
 void Fields(Io& io, ScheduleRecordList& list);
 

@@ -37,19 +37,18 @@ void Convert(Io& at, const Minutes& time)
 constexpr NamedNumber kTableNames[] = {
     {"NAS", SecureConfigNAS}, {"PPPoE", SecureConfigPPPoE}, {"Email", SecureConfigEmail}, {"DDNS", SecureConfigDDNS}};
 
-// A device sends a list of entries, or one alone; null is an empty list. Anything else changes nothing.
+// A device sends a list of entries, or one alone. An empty list is sent only in place of one that was read.
 template <class Entry>
 bool ConvertTable(Io& table, std::vector<Entry>& entries)
 {
-    if (!table.reads) return Convert(table, entries), !entries.empty();
-    std::vector<Entry> found;
-    if (table.In().isObject())
-        Convert(table, Append(found));
-    else if (table.In().isArray())
-        Convert(table, found);
+    if (!table.reads) {
+        Convert(table, AtMost{entries, UINT32_MAX, ArrayWhenEmpty});
+        return !entries.empty() || table.WritesWhatWasRead();
+    }
+    if (table.In().type() == objectValue)
+        Convert(table, Append(entries));
     else
-        return true;
-    entries = std::move(found);
+        Convert(table, entries);
     return true;
 }
 
@@ -58,7 +57,7 @@ bool ConvertTable(Io& table, SecureDDNSConfig& config)
     const List entries{config.nCount, config.stuEntries, NegativeIsNone | ArrayWhenEmpty};
     if (!table.reads) {
         Convert(table, entries);
-    } else if (table.In().isObject()) {
+    } else if (table.In().type() == objectValue) {
         config = {.nCount = 1};
         Convert(table, config.stuEntries[0]);
     } else if (table.In().isArray()) {
@@ -120,7 +119,7 @@ void Fields(Io& io, SecureTableQuery& r)
 bool Fields(Io& io, SecureTable& r)
 {
     if (!io.Has()) return false;
-    if (!io.reads) Fields(io, static_cast<SecureTableQuery&>(r));
+    Fields(io, static_cast<SecureTableQuery&>(r));
     Io table = io.At("table");
     switch (r.emType) {
         case SecureConfigNAS:
@@ -137,8 +136,9 @@ bool Fields(Io& io, SecureTable& r)
 
 bool CConfigGetSecureReq::ParseResult(const Value& answer)
 {
-    out.emType = in.emType;
-    return Request::ParseResult(answer);
+    Value named = answer;  // by its type the table is read, and sent back
+    if (!answer["params"].isNull()) Write(named["params"], in);
+    return Request::ParseResult(named);
 }
 
 void Fields(Io& io, DevicePublicKeyInfo& r)

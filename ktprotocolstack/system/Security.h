@@ -48,9 +48,9 @@ struct SecureEmailConfig
     char szUserName[64];
     char szPassword[64];
     char szTitle[64];
-    char szReceiver[128];                // never read; when it is set, it is the only one that is sent
-    std::vector<std::string> receivers;  // 128 at the most
-    int32_t nReceiverCount;              // how many the device has
+    char szReceiver[128];  // never read; when it is set, it is the only one that is sent
+    std::vector<std::string> receivers;
+    int32_t nReceiverCount;  // as read
     BOOL bSslEnable;
     BOOL bTlsEnable;
     uint16_t nSendInterv;
@@ -110,7 +110,8 @@ struct SecureTable : SecureTableQuery  // its type says which of these is used
     SecureDDNSConfig stuDDNS;
     Original original;
 };
-bool Fields(Io& io, SecureTable& table);  // false for an unknown type; no table but that of DDNS is sent empty
+// False for an unknown type. A table that was not read is not sent without entries, but for that of DDNS.
+bool Fields(Io& io, SecureTable& table);
 
 class CConfigGetSecureReq : public Request<"Security.getConfig", SecureTableQuery, SecureTable, Answer::Always>
 {

@@ -53,7 +53,7 @@ void Fields(Io& io, SmdInfo& info);
 struct SmdFindResults
 {
     uint32_t dwSize = sizeof(SmdFindResults);
-    int32_t nCount;
+    int32_t nCount;  // by which one goes on: more may have been asked for than have room
     SmdInfo stuInfos[1024];
 };
 void Fields(Io& io, SmdFindResults& results);

@@ -146,7 +146,7 @@ void Fields(Io& io, StateManagerAttachInput& input);
 
 struct StateChangeInfo
 {
-    StateManagerPath emPath;   // with another than "SerialDataUpLoadState" the rest stays as it was
+    StateManagerPath emPath;   // only "SerialDataUpLoadState" has the rest
     int32_t nTempAlarmStatus;  // 0 to 2, -1: not known
     int32_t nHumAlarmStatus;
     double dbTemperature;
@@ -155,11 +155,13 @@ struct StateChangeInfo
 };
 void Fields(Io& io, StateChangeInfo& info);
 
-class CReqGetStateManager : public Request<"StateManager.get", StateManagerGetInput, CaseState, Answer::Always>
+class CReqGetStateManager
+    : public Request<"StateManager.get", StateManagerGetInput, CaseState, Answer::Always, KeepsOut>
 {
 protected:
     bool ParseResult(const Value& answer) override
     {
+        out = {};
         out.emState = in.emState;
         return Request::ParseResult(answer);
     }

@@ -4,6 +4,7 @@
 #include <cstring>
 
 #include "Utils/ParamConvert.h"
+#include "ktprotocolstack/base/Counted.h"
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::system {
@@ -13,7 +14,7 @@ constexpr const char* kFileStates[] = {"", "Deleted"};
 
 struct Bits  // travel as text: 0110
 {
-    uint8_t (&bytes)[256];
+    std::vector<uint8_t>& bytes;
     int32_t& count;
 };
 void Convert(Io& at, const Bits& bits)
@@ -21,12 +22,13 @@ void Convert(Io& at, const Bits& bits)
     std::string text;
     if (at.reads) {
         text = at.In().asString();
-        bits.count = int32_t(std::min(text.size(), sizeof bits.bytes * 8));
-        std::memset(bits.bytes, 0, sizeof bits.bytes);
-        for (int32_t i = 0; i < bits.count; ++i) bits.bytes[i / 8] |= uint8_t((text[size_t(i)] == '1') << i % 8);
+        bits.count = int32_t(text.size());
+        bits.bytes.assign((text.size() + 7) / 8, 0);
+        for (int32_t i = 0; i < bits.count; ++i)
+            bits.bytes[size_t(i) / 8] |= uint8_t((text[size_t(i)] == '1') << i % 8);
     } else {
-        const int32_t count = std::min(bits.count, int32_t(sizeof bits.bytes * 8));
-        for (int32_t i = 0; i < count; ++i) text += bits.bytes[i / 8] >> i % 8 & 1 ? '1' : '0';
+        const int32_t count = int32_t(std::min(size_t(std::max(bits.count, 0)), bits.bytes.size() * 8));
+        for (int32_t i = 0; i < count; ++i) text += bits.bytes[size_t(i) / 8] >> i % 8 & 1 ? '1' : '0';
         at.Out() = text;
     }
 }
@@ -64,12 +66,12 @@ void Fields(Io& io, StorageDeviceSummary& r)
     io("LifePercent ", r.fLifePercent);  // devices send the blank
     io("HealthDataFlag", Range{r.nHealthDataFlag, 0, 2, -1})("SDEncryptFlag", Range{r.nSDEncryptFlag, 0, 2, -1});
     io("LockState", Range{r.nLockState, 0, 2, -1})("State", r.emState);
-    io("Detail", List{r.nDetailCount, r.stuDetails});
+    io("Detail", Counted{r.nDetailCount, r.stuDetails});
 }
 
 void Fields(Io& io, StorageDeviceAllInfo& r)
 {
-    io("info", List{r.nCount, r.stuDevices});
+    io("info", Counted{r.nCount, r.stuDevices});
 }
 
 void Fields(Io& io, StorageTankSlot& r)

@@ -41,7 +41,7 @@ struct StorageDeviceSummary
     int32_t nSDEncryptFlag;
     int32_t nHealthDataFlag;
     StorageDeviceState emState;
-    StorageDeviceDetail stuDetails[12];
+    std::vector<StorageDeviceDetail> stuDetails;
     int32_t nDetailCount;
 };
 void Fields(Io& io, StorageDeviceSummary& summary);
@@ -50,7 +50,7 @@ struct StorageDeviceAllInfo
 {
     uint32_t dwSize = sizeof(StorageDeviceAllInfo);
     int32_t nCount;
-    StorageDeviceSummary stuDevices[8];
+    std::vector<StorageDeviceSummary> stuDevices;
 };
 void Fields(Io& io, StorageDeviceAllInfo& info);
 
@@ -203,7 +203,7 @@ struct BitmapQuery
     uint32_t dwSize = sizeof(BitmapQuery);
     DateTime stuStartTime;
     DateTime stuEndTime;
-    int32_t nChannels[256];  // up to the first 0
+    int32_t nChannels[256];  // up to the first 0, so that channel 0 cannot be asked for; without any: all
     BitmapAccuracy emAccuracy;
     BitmapTimeKind emTimeKind;  // the first two times, or the next two
     DateTime stuStartTimeRealUTC;
@@ -215,7 +215,7 @@ struct BitmapInfo
 {
     uint32_t dwSize = sizeof(BitmapInfo);
     int32_t nChannel;
-    uint8_t byBits[256];  // the lowest bit first
+    std::vector<uint8_t> byBits;  // the lowest bit first
     int32_t nBitCount;
 };
 void Fields(Io& io, BitmapInfo& info);

@@ -17,11 +17,10 @@ bool Fields(Io& io, StorageDeviceNameList& r)
 
 bool Fields(Io& io, StorageDeviceInfoList& r)
 {
-    constexpr uint32_t kMost = 128;
-    if (!io.reads) return io("device", AtMost{r.devices, kMost}), true;
+    if (!io.reads) return io("device", r.devices), true;
     const Value& devices = io.In()["device"];
 
-    r.devices = std::vector<storage::StorageDeviceInfo>(ListSize<storage::StorageDeviceInfo>(devices, kMost));
+    r.devices = std::vector<storage::StorageDeviceInfo>(ListSize<storage::StorageDeviceInfo>(devices));
     for (uint32_t i = 0; i < r.devices.size(); ++i) {
         if (!storage::ParseStorageDeviceInfo(devices[i], &r.devices[i])) return false;
     }

@@ -31,7 +31,7 @@ void CopyStorageDeviceNameList(const StorageDeviceNameList* from, StorageDeviceN
 struct StorageDeviceInfoList
 {
     uint32_t dwSize = sizeof(StorageDeviceInfoList);
-    std::vector<storage::StorageDeviceInfo> devices;  // 128 at the most
+    std::vector<storage::StorageDeviceInfo> devices;
 };
 bool Fields(Io& io, StorageDeviceInfoList& list);
 void CopyStorageDeviceInfoList(const StorageDeviceInfoList* from, StorageDeviceInfoList* to);

@@ -10,10 +10,7 @@ namespace kt::system {
 
 void Fields(Io& io, ServiceNames& r)
 {
-    if (!io.reads) return void(io("service", r.names));
-    std::vector<std::string> more;
-    io("service", more);
-    r.names.insert(r.names.end(), std::make_move_iterator(more.begin()), std::make_move_iterator(more.end()));
+    io("service", r.names);
 }
 
 bool Fields(Io& io, TargetNames& r)

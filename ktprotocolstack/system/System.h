@@ -9,7 +9,7 @@
 
 namespace kt::system {
 
-struct ServiceNames  // grows with each answer
+struct ServiceNames
 {
     std::vector<std::string> names;
 };

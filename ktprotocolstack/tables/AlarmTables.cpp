@@ -60,7 +60,7 @@ void Conflict(Io& io, CFG_IPCONFLICT_LEGACY& r)
     io.IfPresent("Enable", FlagOne{r.bEnable});
     CFG_EVENT_HANDLER_LEGACY handler{};
     EventHandlerFromShort(&r.stuEventHandler, &handler);
-    io.IfPresent("EventHandler", handler);
+    io.IfPresent("EventHandler", WithoutPtzLinks{handler});
     if (io.reads) EventHandlerToShort(&handler, &r.stuEventHandler);
 }
 

@@ -22,6 +22,7 @@ void Fields(Io& io, CFG_MULTICAST_GROUP& r)
 
 static void ReadOptions(const Value& options, DeleteConfigInfo& info)
 {
+    info.dwOptions = 0;
     for (uint32_t i = 0; i < std::min(options.size(), 32u); ++i) {
         int32_t bit = -1;
         Read(options[i], Names{bit, kDeleteConfigOptions, -1, NoCase});
@@ -46,7 +47,8 @@ static void ReadNames(const Value& names, ConfigMemberNamesInfo& info)
 static void ReadMulticasts(const Value& table, CFG_MULTICASTS_INFO& info)
 {
     const auto read = [&](const char* key, CFG_MULTICAST_GROUP& group) {
-        if (!table[key].isNull() && table[key].isArray()) Read(table[key], group);
+        Renew(group);
+        Read(table[key], group);
     };
     read("TS", info.stuTS);
     read("RTP", info.stuRTP);
@@ -60,6 +62,7 @@ char* CReqConfig::Serialize(int* outLength)
     const auto* const param = static_cast<const ConfigNameParam*>(m_pParam);
     const bool named = requestType == DeleteConfig || requestType == GetMemberNames;
     if (named && (!param || !param->szName)) return nullptr;
+    if (requestType == DeleteConfig && !param->szName[0]) return nullptr;  // a device might delete all
     char* text = nullptr;
     WithinAllowance([&] {
         Value root;
@@ -90,7 +93,7 @@ int CReqConfig::OnPacket(const char* text, int length)
     if (requestType == DeleteConfig) {
         ReadOptions(params["options"], *static_cast<DeleteConfigInfo*>(m_pParam));
     } else if (requestType == GetMemberNames) {
-        if (!params["names"].isNull()) ReadNames(params["names"], *static_cast<ConfigMemberNamesInfo*>(m_pParam));
+        ReadNames(params["names"], *static_cast<ConfigMemberNamesInfo*>(m_pParam));
     } else {
         ReadMulticasts(params["table"], *static_cast<CFG_MULTICASTS_INFO*>(m_pParam));
     }

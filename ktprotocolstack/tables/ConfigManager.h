@@ -18,7 +18,7 @@ struct DeleteConfigInfo
 {
     uint32_t dwSize = sizeof(DeleteConfigInfo);
     uint32_t dwReserved[2];
-    uint32_t dwOptions;  // a bit for each of these, from bit 0; they are only set
+    uint32_t dwOptions;  // a bit for each of these, from bit 0
 };
 
 struct ConfigNameBuffer

@@ -198,6 +198,15 @@ constexpr TableRow kRows[] = {{"Encode", Record<&Encode>, Text<&PackEncodeText>,
 
 }  // namespace
 
+void StartLike(const CFG_ENCODE_LEGACY& record, CFG_ENCODE_LEGACY& fresh)
+{
+    const auto copy = [](const auto& from, auto& to) {
+        for (size_t i = 0; i < std::size(from); ++i) to[i].byQuality = from[i].byQuality & kPercent;
+    };
+    copy(record.stuMainStream, fresh.stuMainStream);
+    copy(record.stuExtraStream, fresh.stuExtraStream);
+}
+
 std::span<const TableRow> EncodeTables()
 {
     return kRows;

@@ -54,5 +54,6 @@ struct CFG_ENCODE_LEGACY
     CFG_ENCODE_LEGACY_STREAM stuSnapStream[2];
 };
 static_assert(sizeof(CFG_ENCODE_LEGACY) == 464);
+void StartLike(const CFG_ENCODE_LEGACY& record, CFG_ENCODE_LEGACY& fresh);  // with the scales of the qualities
 
 }  // namespace kt::tables

@@ -8,7 +8,7 @@
 namespace kt::tables {
 namespace {
 
-// A list of channel numbers; there is none when no channel is linked.
+// A list of channel numbers.
 struct Channels
 {
     uint8_t (&linked)[32];
@@ -21,9 +21,12 @@ void Convert(Io& at, const Channels& channels)
         const int32_t channel = at.In()[i].asInt();
         if (channel >= 0 && channel < 32) channels.linked[channel] = 1;
     }
-    for (int32_t channel = 0; !at.reads && channel < 32; ++channel) {
-        if (channels.linked[channel] == 1) at.Out().append(channel);
+    if (at.reads) return;
+    Value linked(arrayValue);
+    for (int32_t channel = 0; channel < 32; ++channel) {
+        if (channels.linked[channel] == 1) linked.append(channel);
     }
+    at.Out().swap(linked);
 }
 
 // A number that a byte cannot hold: it is sent as it was read until somebody changes the byte.
@@ -75,14 +78,16 @@ void Convert(Io& at, const PtzLinks& ptz)
             links[channel] = {LegacyPtzLinkType::FromName(type), value};
         });
     }
+    Value all(arrayValue);
     for (int32_t channel = 0; channel < 32; ++channel) {
         const CFG_PTZ_LINK_LEGACY& link = links[channel];
         if (link.nType < 1 || link.nType > 3) continue;
         Value entry;
         for (const Value& part : {Value(link.nType.Name()), Value(link.nValue), Value(0), Value(0), Value(channel)})
             entry.append(part);
-        at.Out().append(entry);
+        all.append(entry);
     }
+    at.Out().swap(all);
 }
 
 template <class From, class To>
@@ -114,14 +119,15 @@ void CopyHandler(const From& from, To& to)
 
 }  // namespace
 
-void Fields(Io& io, CFG_EVENT_HANDLER_LEGACY& r)
+static void HandlerFields(Io& io, CFG_EVENT_HANDLER_LEGACY& r, bool hasLinks)
 {
     const auto action = [&](uint32_t bit) { return Bit{r.dwActionFlag, bit}; };
     io.IfBool("RecordEnable", action(0x2))("RecordChannels", Channels{r.abyRecord});
     io.IfPresent("RecordLatch", r.nRecordLatch).IfPresent("Dejitter", r.nDejitter);
     io.IfBool("AlarmOutEnable", action(0x40))("AlarmOutChannels", Channels{r.abyAlarmOut});
     io.IfPresent("AlarmOutLatch", r.nAlarmOutLatch);
-    io.IfBool("PtzLinkEnable", action(0x4))("PtzLink", PtzLinks{r.stuPtzLink});
+    io.IfBool("PtzLinkEnable", action(0x4));
+    if (hasLinks) io("PtzLink", PtzLinks{r.stuPtzLink});
     io.IfBool("SnapshotEnable", action(0x400))("SnapshotChannels", Channels{r.abySnapshot});
     io.IfPresent("SnapshotPeriod", Whole{r.bySnapshotPeriod, r.stuWhole.nSnapshotPeriod});
     io.IfBool("TipEnable", action(0x20)).IfBool("MailEnable", action(0x8));
@@ -136,6 +142,16 @@ void Fields(Io& io, CFG_EVENT_HANDLER_LEGACY& r)
     Io tours = io.At("MonitorTour");
     if (io.reads && !tours.In().isArray()) return;
     tours.Element(0).IfBool("Enable", action(0x10))("Channels", Channels{r.abyTour});
+}
+
+void Fields(Io& io, CFG_EVENT_HANDLER_LEGACY& r)
+{
+    HandlerFields(io, r, true);
+}
+
+void Convert(Io& at, const WithoutPtzLinks& all)
+{
+    HandlerFields(at, all.handler, false);
 }
 
 void ParseEventHandler(const Value& table, CFG_EVENT_HANDLER_LEGACY* handler)
@@ -177,9 +193,9 @@ static constexpr const char* kSwitches[][2] = {
 static constexpr const char* kSameInBoth[] = {"TimeSection", "RecordLatch", "AlarmOutLatch", "SnapshotPeriod",
                                               "SnapshotTimes"};
 
-static void PackChannels(const Value& linked, Value& handler, const char* key, bool emptyToo)
+static void PackChannels(const Value& linked, Value& handler, const char* key)
 {
-    if (emptyToo && linked.size() > 0) handler[key] = Value(arrayValue);
+    if (linked.size() > 0) handler[key] = Value(arrayValue);
     for (uint32_t channel = 0; channel < linked.size(); ++channel) {
         if (linked[channel]["En"].asInt() == 1) handler[key].append(int32_t(channel));
     }
@@ -199,9 +215,9 @@ void PackEventHandlerText(Value& handler, const Value& legacy)
 {
     for (const char* key : kSameInBoth) handler[key] = legacy[key];
     for (const auto& [key, old] : kSwitches) handler[key] = legacy[old].asInt() == 1;
-    PackChannels(legacy["Record"], handler, "RecordChannels", true);
-    PackChannels(legacy["AlarmOut"], handler, "AlarmOutChannels", true);
-    PackChannels(legacy["Snapshot"], handler, "SnapshotChannels", false);
+    PackChannels(legacy["Record"], handler, "RecordChannels");
+    PackChannels(legacy["AlarmOut"], handler, "AlarmOutChannels");
+    PackChannels(legacy["Snapshot"], handler, "SnapshotChannels");
     const Value& links = legacy["PtzLink"];
     for (uint32_t channel = 0; channel < links.size(); ++channel) {
         const Value& type = links[channel]["Type"];
@@ -220,7 +236,7 @@ void PackEventHandlerText(Value& handler, const Value& legacy)
     handler["Dejitter"] = legacy["EventLatch"].asInt();
     Value& tour = handler["MonitorTour"][0];
     tour["Enable"] = legacy["TourEn"].asInt() == 1;
-    PackChannels(legacy["Tour"], tour, "Channels", false);
+    PackChannels(legacy["Tour"], tour, "Channels");
 }
 
 void ParseEventHandlerText(const Value& handler, Value& legacy)

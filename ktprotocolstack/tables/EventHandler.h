@@ -51,6 +51,11 @@ struct CFG_EVENT_HANDLER_LEGACY
 };
 static_assert(sizeof(CFG_EVENT_HANDLER_LEGACY) == 956);
 void Fields(Io& io, CFG_EVENT_HANDLER_LEGACY& handler);
+struct WithoutPtzLinks  // what the short record has
+{
+    CFG_EVENT_HANDLER_LEGACY& handler;
+};
+void Convert(Io& at, const WithoutPtzLinks& all);
 void ParseEventHandler(const Value& table, CFG_EVENT_HANDLER_LEGACY* handler);
 void PackEventHandler(Value& table, const CFG_EVENT_HANDLER_LEGACY* handler);
 

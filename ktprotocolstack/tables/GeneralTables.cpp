@@ -6,14 +6,10 @@ namespace kt::tables {
 
 static constexpr const char* kDateFormats[] = {"yyyy-MM-dd", "MM-dd-yyyy", "dd-MM-yyyy"};
 
-// What an answer holds already, as a start for records that have only a part of the table.
-static bool StartWithAnswer(Io& io, const ProtocolFixParam& param)
+// Records that have only a part of the table must be laid over the device's own.
+static bool HasBase(const Io& io, const ProtocolFixParam& param)
 {
-    if (io.reads) return true;
-    Value answer;
-    if (!ReadDocument(param.szBaseAnswer, answer)) return false;
-    io.Out().swap(answer["params"]["table"]);
-    return true;
+    return io.reads || param.szBaseAnswer;
 }
 
 static void Formats(Io& io, CFG_GENERAL_SETTINGS_LEGACY& r)
@@ -59,7 +55,7 @@ static void DaylightSaving(Io& io, CFG_LOCALES_DST_LEGACY& r)
 static bool Locales(Io& io, void* record, const ProtocolFixParam& param)
 {
     if (param.nSubType == 0) return Record<&Formats>(io, record, param);
-    return param.nSubType == 1 && StartWithAnswer(io, param) && Record<&DaylightSaving>(io, record, param);
+    return param.nSubType == 1 && HasBase(io, param) && Record<&DaylightSaving>(io, record, param);
 }
 
 static void Machine(Io& io, CFG_GENERAL_LEGACY& r)
@@ -75,7 +71,7 @@ static void LocalNumber(Io& io, CFG_GENERAL_SETTINGS_LEGACY& r)
 static bool General(Io& io, void* record, const ProtocolFixParam& param)
 {
     if (param.nSubType == 0) return Record<&Machine>(io, record, param);
-    return param.nSubType == 1 && StartWithAnswer(io, param) && Record<&LocalNumber>(io, record, param);
+    return param.nSubType == 1 && HasBase(io, param) && Record<&LocalNumber>(io, record, param);
 }
 
 static void Language(Io& io, CFG_GENERAL_SETTINGS_LEGACY& r)
@@ -93,10 +89,17 @@ static void AutoMaintain(Io& io, CFG_GENERAL_SETTINGS_LEGACY& r)
 static bool ChannelTitle(Io& io, void* text, const ProtocolFixParam& param)
 {
     if (!text) return false;
-    if (io.reads)
-        io.IfPresent("Name", Buffer{static_cast<char*>(text), param.nOutputLength});
-    else
-        io.Out()["Name"] = static_cast<const char*>(text);
+    if (io.reads) return io.IfPresent("Name", Buffer{static_cast<char*>(text), param.nOutputLength}), true;
+    const std::string title = static_cast<const char*>(text);
+    if (param.szBaseAnswer) {
+        Value told;
+        if (!ReadBase(param, told)) return false;
+        std::string asRead(param.nInputLength, 0);
+        Read(std::as_const(told)["Name"], Buffer{asRead.data(), param.nInputLength});
+        io.Out().swap(told);
+        if (title == asRead.c_str()) return true;
+    }
+    io.Out()["Name"] = title;
     return true;
 }
 

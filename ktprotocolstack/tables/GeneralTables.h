@@ -87,6 +87,7 @@ struct CFG_PTZ_LEGACY
     char szProtocolName[100][16];
     CFG_SERIAL_ATTRIBUTE_LEGACY stuChannel[16];
 };
+void StartLike(const CFG_PTZ_LEGACY& record, CFG_PTZ_LEGACY& fresh);
 
 struct CFG_COMM_LEGACY
 {
@@ -96,5 +97,6 @@ struct CFG_COMM_LEGACY
     uint32_t nPortNum;
     CFG_SERIAL_ATTRIBUTE_LEGACY stuPort[16];
 };
+void StartLike(const CFG_COMM_LEGACY& record, CFG_COMM_LEGACY& fresh);
 
 }  // namespace kt::tables

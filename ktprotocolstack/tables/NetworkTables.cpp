@@ -10,6 +10,14 @@
 
 namespace kt::tables {
 
+void StartLike(const CFG_NETWORK_LEGACY& record, CFG_NETWORK_LEGACY& fresh)
+{
+    fresh.nInterfaceCount = record.nInterfaceCount;
+    for (size_t i = 0; i < std::size(fresh.stuInterfaces); ++i)
+        std::memcpy(fresh.stuInterfaces[i].szName, record.stuInterfaces[i].szName,
+                    sizeof record.stuInterfaces[i].szName);
+}
+
 // 0: the table does not say.
 static uint8_t BondingMode(const Value& bond)
 {
@@ -43,7 +51,7 @@ static void Network(Io& io, CFG_NETWORK_LEGACY& r)
         at.Out()["Bonding"] = net.byBondingMode != 2;
         at("Mode", net.byBondingMode);
     }
-    if (!io.reads) io.Out()["DefaultInterface"] = first;
+    if (!io.reads && !first.empty()) io.Out()["DefaultInterface"] = first;
 }
 
 static void DvripNet(Io& io, CFG_NETWORK_LEGACY& r)
@@ -73,15 +81,22 @@ static void Pppoe(Io& io, CFG_NETWORK_LEGACY& r)
     io.IfPresent("UserName", r.stuPppoe.szUserName).IfPresent("Password", r.stuPppoe.szPassword);
 }
 
-static void NetworkDns(Io& io, CFG_NETWORK_DNS_LEGACY& r)
+static std::string DefaultInterface(const Value& table)
+{
+    return table["DefaultInterface"].isNull() ? "eth0" : table["DefaultInterface"].asString();
+}
+
+static void NetworkDns(Io& io, CFG_NETWORK_DNS_LEGACY& r, const ProtocolFixParam& param)
 {
     if (!io.reads) {
-        Write(io.Out()["DnsServers"][0], r.szPrimaryDns);
-        Write(io.Out()["DnsServers"][1], r.szSecondaryDns);
+        Value told;
+        const bool known = param.szBaseAnswer && ReadBase(param, told);
+        Io at = known ? io.At(DefaultInterface(told).c_str()) : io;
+        Write(at.Out()["DnsServers"][0], r.szPrimaryDns);
+        Write(at.Out()["DnsServers"][1], r.szSecondaryDns);
         return;
     }
-    const Value& named = io.In()["DefaultInterface"];
-    const Value& servers = io.In()[named.isNull() ? "eth0" : named.asString()]["DnsServers"];
+    const Value& servers = io.In()[DefaultInterface(io.In())]["DnsServers"];
     if (servers[0].isString()) Read(servers[0], r.szPrimaryDns);
     if (servers[1].isString()) Read(servers[1], r.szSecondaryDns);
 }
@@ -164,7 +179,7 @@ static void DvripRegister(Io& io, CFG_DVRIP_REGISTER_LEGACY& r)
 {
     Io at = io.At("RegisterServer");
     at.IfPresent("Enable", FlagOne{r.byEnable}).IfPresent("DeviceID", r.szDeviceID);
-    at("Servers", List{r.byServerCount, r.stuServers});
+    at("Servers", List{r.byServerCount, r.stuServers, ArrayWhenEmpty});
 }
 
 static constexpr TableRow kRows[] = {

@@ -53,6 +53,7 @@ struct CFG_NETWORK_LEGACY  // of "Network", "DVRIP_NET", "Web", "Multicast" and 
     CFG_NETWORK_LEGACY_HOST stuPppoe;
 };
 static_assert(offsetof(CFG_NETWORK_LEGACY, stuMulticast) - offsetof(CFG_NETWORK_LEGACY, stuInterfaces) == 1588);
+void StartLike(const CFG_NETWORK_LEGACY& record, CFG_NETWORK_LEGACY& fresh);
 
 struct CFG_NETWORK_DNS_LEGACY
 {

@@ -44,6 +44,110 @@ char* WriteDocument(const Value& document, int* outLength)
     return copy;
 }
 
+bool ReadBase(const ProtocolFixParam& param, Value& table)
+{
+    Value answer;
+    if (!ReadDocument(param.szBaseAnswer, answer)) return false;
+    table.swap(answer["params"]["table"]);
+    return true;
+}
+
+// An object that the device did not tell, such as a point in time, is sent whole when anything in it has changed.
+static void ForgetUntold(const Value& told, Value& before, const Value& now)
+{
+    for (const std::string& name : now.getMemberNames()) {
+        if (now[name].type() != objectValue || now[name] == std::as_const(before)[name]) continue;
+        if (told[name].isNull())
+            before[name].clear();
+        else
+            ForgetUntold(told[name], before[name], now[name]);
+    }
+}
+
+// Some devices have one entry where others have a list of one.
+static Value LayOver(const Value& told, const Value& before, const Value& now, const Value& untold)
+{
+    if (told.isNull()) return now;
+    if (told.type() == objectValue && now.type() == arrayValue) {
+        uint32_t changed = now.size();
+        while (changed > 1 && now[changed - 1] == before[changed - 1]) --changed;
+        return changed > 1 ? now : WithChanges(told, before[0], now[0], untold[0]);
+    }
+    if (told.type() != arrayValue || now.type() != objectValue) return WithChanges(told, before, now, untold);
+    Value all = told;
+    Value first = WithChanges(told[0], before, now, untold);
+    all[0].swap(first);
+    return all;
+}
+
+bool WriteChanges(Io& io, void* record, const ProtocolFixParam& param, TableRow::RecordList list, RecordMaker make)
+{
+    Value told, before, now, untold;
+    if (!ReadBase(param, told)) return false;
+    ProtocolFixParam reading = param;
+    reading.nOutputLength = param.nInputLength;
+    const std::shared_ptr<void> asRead = make(record), blank = make(record);
+    Io in = Io::Reader(told);
+    list(in, asRead.get(), reading);
+    const auto write = [&](Value& table, void* any) {
+        Io out = Io::Writer(table);
+        return list(out, any, param);
+    };
+    write(before, asRead.get());
+    write(untold, blank.get());
+    const bool whole = write(now, record);
+    if (now.type() == objectValue) ForgetUntold(told, before, now);
+    Value table = LayOver(told, before, now, untold);
+    io.Out().swap(table);
+    return whole;
+}
+
+// What a text does not get from the table must not pass for the device's.
+static void ClearValues(Value& value)
+{
+    for (auto part = value.begin(); part != value.end(); ++part) {
+        const bool isList = value.type() == arrayValue;
+        if (isList || strcmp(part.memberName(), "DecProName") != 0) ClearValues(*part);  // the program's own names
+    }
+    if (value.isNumeric()) value = 0;
+    if (value.isString()) value = "";
+}
+
+// A text without a member says nothing of it.
+static void FillGaps(Value& now, const Value& before)
+{
+    if (now.isNull() && !before.isNull()) now = before;
+    if (now.type() != objectValue || before.type() != objectValue) return;
+    for (const std::string& name : now.getMemberNames()) FillGaps(now[name], before[name]);
+}
+
+// Tables list only what moves a camera.
+static void DropUnlinked(Value& table)
+{
+    const Value& links = std::as_const(table)["EventHandler"]["PtzLink"];
+    if (links.type() != arrayValue) return;
+    Value linked(arrayValue);
+    for (const Value& link : links) {
+        if (!link.isNull() && !(link[0] == Value("None"))) linked.append(link);
+    }
+    table["EventHandler"]["PtzLink"].swap(linked);
+}
+
+static bool PackText(const TableRow& row, const ProtocolFixParam& param, const Value& legacy, Value& table)
+{
+    if (!param.szBaseAnswer) return row.packText(legacy, table, param);
+    Value told, before, now, asRead = legacy;
+    if (!ReadBase(param, told) || !row.packText(legacy, now, param)) return false;
+    ClearValues(asRead);
+    if (row.parseText(told, asRead, param)) row.packText(asRead, before, param);
+    DropUnlinked(before);
+    DropUnlinked(now);
+    FillGaps(now, before);
+    Value all = LayOver(told, before, now, before);
+    table.swap(all);
+    return true;
+}
+
 static bool Pack(const TableRow& row, const ProtocolFixParam& param, Value& table)
 {
     if (param.nMode == 0 && row.record) {
@@ -52,7 +156,7 @@ static bool Pack(const TableRow& row, const ProtocolFixParam& param, Value& tabl
     }
     Value legacy;
     return param.nMode == 1 && row.packText && ReadDocument(static_cast<const char*>(param.pInput), legacy) &&
-           row.packText(legacy, table, param);
+           PackText(row, param, legacy, table);
 }
 
 static bool Parse(const TableRow& row, const ProtocolFixParam& param, const Value& table)

@@ -13,11 +13,14 @@ struct ProtocolFixParam
     int32_t nChannel;
     const void* pInput;  // what Serialize makes a table of
     uint32_t nInputLength;
-    void* pOutput;  // what Deserialize fills, or merges the table into
+    void* pOutput;  // what Deserialize merges the table into: what a table does not tell stays as it was
     uint32_t nOutputLength;
-    int32_t nVideoStandard;    // 0: PAL, 1: NTSC
-    int32_t nSubType;          // of "Locales" and "General", which have two records
-    const char* szBaseAnswer;  // the device's answer that holds the table to change, for sub-type 1
+    int32_t nVideoStandard;  // 0: PAL, 1: NTSC
+    int32_t nSubType;        // of "Locales" and "General", which have two records
+    // The device's answer with the table that the input was made of. A table is then packed as the device had it, with
+    // the changes: what the input has no room, no name or no number for stays. Without the answer a table has only what
+    // the input holds, and must be laid over the device's own. Sub-type 1 needs it.
+    const char* szBaseAnswer;
     void* pReserved;
 };
 

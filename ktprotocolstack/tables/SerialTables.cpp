@@ -7,6 +7,25 @@
 #include "ktprotocolstack/tables/TableRow.h"
 
 namespace kt::tables {
+
+template <class T>
+static void CopyProtocols(const T& record, T& fresh)
+{
+    fresh.nProtocolNum = record.nProtocolNum;
+    std::memcpy(fresh.szProtocolName, record.szProtocolName, sizeof record.szProtocolName);
+}
+
+void StartLike(const CFG_PTZ_LEGACY& record, CFG_PTZ_LEGACY& fresh)
+{
+    CopyProtocols(record, fresh);
+}
+
+void StartLike(const CFG_COMM_LEGACY& record, CFG_COMM_LEGACY& fresh)
+{
+    CopyProtocols(record, fresh);
+    fresh.nPortNum = record.nPortNum;
+}
+
 namespace {
 
 constexpr int32_t kFastest = std::size(kBaudRates) - 1;

@@ -49,7 +49,7 @@ void Fields(Io& io, CFG_DDNS_LEGACY_SERVER& r)
 
 static void Ddns(Io& io, CFG_DDNS_LEGACY& r)
 {
-    Convert(io, List{r.nServerCount, r.stuServers});
+    Convert(io, List{r.nServerCount, r.stuServers, ArrayWhenEmpty});
 }
 
 static void Ntp(Io& io, CFG_NTP_LEGACY& r)
@@ -124,9 +124,12 @@ static void Email(Io& io, CFG_EMAIL_LEGACY& r)
         std::memset(r.szReceivers, 0, sizeof r.szReceivers);
         io("Receivers", r.szReceivers);
     }
-    for (size_t i = 0; !io.reads && i < std::size(r.szReceivers); ++i) {
-        if (r.szReceivers[i][0]) Write(io.Out()["Receivers"][i], r.szReceivers[i]);
+    if (io.reads) return;
+    Value receivers(arrayValue);
+    for (const auto& receiver : r.szReceivers) {
+        if (receiver[0]) receivers.append(std::string(FieldText(receiver)));
     }
+    io.Out()["Receivers"].swap(receivers);
 }
 
 static void PackHealthText(const Value& document, Value& table)
@@ -186,6 +189,13 @@ void Fields(Io& io, CFG_REMOTEDEVICE_LEGACY_DEVICE& r)
     io.IfPresent("ProtocolType", Spelled{r.nProtocolType, r.szProtocolType});
     io.IfPresent("UserName", r.szUserName).IfPresent("Password", r.szPassword).IfPresent("Name", r.szName);
     io.IfPresent("DeviceClass", Spelled{r.byDeviceClass, r.szDeviceClass});
+}
+
+void StartLike(const CFG_REMOTEDEVICE_LEGACY& record, CFG_REMOTEDEVICE_LEGACY& fresh)
+{
+    fresh.nCount = record.nCount;
+    for (size_t i = 0; i < std::size(fresh.stuDevice); ++i)
+        std::memcpy(fresh.stuDevice[i].szKey, record.stuDevice[i].szKey, sizeof record.stuDevice[i].szKey);
 }
 
 static void RemoteDevice(Io& io, CFG_REMOTEDEVICE_LEGACY& r)

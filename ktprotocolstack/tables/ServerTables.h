@@ -41,6 +41,10 @@ struct CFG_NTP_LEGACY
     int32_t nUpdatePeriod;
     int32_t nTimeZone;
 };
+inline void StartLike(const CFG_NTP_LEGACY& record, CFG_NTP_LEGACY& fresh)
+{
+    fresh.nAddressType = record.nAddressType;
+}
 
 struct CFG_NAS_LEGACY_SCHEDULE
 {
@@ -131,5 +135,6 @@ struct CFG_REMOTEDEVICE_LEGACY
     int32_t nCount;
     CFG_REMOTEDEVICE_LEGACY_DEVICE stuDevice[32];
 };
+void StartLike(const CFG_REMOTEDEVICE_LEGACY& record, CFG_REMOTEDEVICE_LEGACY& fresh);
 
 }  // namespace kt::tables

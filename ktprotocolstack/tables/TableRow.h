@@ -2,6 +2,7 @@
 // of the older text.
 #pragma once
 
+#include <memory>
 #include <span>
 #include <utility>
 
@@ -24,19 +25,38 @@ struct TableRow
 template <class Result, class T, class... Param>
 bool RunList(Result (*list)(Io&, T&, Param...), Io& io, void* record, const ProtocolFixParam& param)
 {
-    return record && Verdict([&]() -> Result {
-               if constexpr (sizeof...(Param) == 0)
-                   return list(io, *static_cast<T*>(record));
-               else
-                   return list(io, *static_cast<T*>(record), param);
-           });
+    return Verdict([&]() -> Result {
+        if constexpr (sizeof...(Param) == 0)
+            return list(io, *static_cast<T*>(record));
+        else
+            return list(io, *static_cast<T*>(record), param);
+    });
 }
+
+// A new record, with what the caller sets before one is read: void StartLike(const T& record, T& fresh).
+using RecordMaker = std::shared_ptr<void> (*)(const void* like);
+template <class Result, class T, class... Param>
+std::shared_ptr<void> MakeRecordOf(Result (*)(Io&, T&, Param...), const void* like)
+{
+    const auto fresh = std::make_shared<T>();
+    if constexpr (requires { StartLike(*fresh, *fresh); }) StartLike(*static_cast<const T*>(like), *fresh);
+    return fresh;
+}
+
+// The table of the caller's answer, if there is one: false when it is no JSON.
+bool ReadBase(const ProtocolFixParam& param, Value& table);
+
+// That table, with what has changed in the record since.
+bool WriteChanges(Io& io, void* record, const ProtocolFixParam& param, TableRow::RecordList list, RecordMaker make);
 
 // A list may also take the parameters, and may return false when it cannot convert.
 template <auto list>
 bool Record(Io& io, void* record, const ProtocolFixParam& param)
 {
-    return RunList(list, io, record, param);
+    if (!record) return false;
+    const auto run = [](Io& at, void* any, const ProtocolFixParam& with) { return RunList(list, at, any, with); };
+    if (io.reads || !param.szBaseAnswer) return run(io, record, param);
+    return WriteChanges(io, record, param, run, [](const void* like) { return MakeRecordOf(list, like); });
 }
 
 template <auto convert>

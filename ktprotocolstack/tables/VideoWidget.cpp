@@ -78,8 +78,8 @@ static void Cover(Io& io, CFG_VIDEOWIDGET_COVER_LEGACY& r)
 {
     if (io.reads && io.In()["Covers"].isNull()) std::memset(r.stuCovers, 0, sizeof r.stuCovers);
     const size_t most = std::size(r.stuCovers);
-    io("Covers",
-       List{r.byCoverCount, &r.stuCovers[0], int64_t(io.reads ? std::min<size_t>(r.byCoverMax, most) : most), 0});
+    io("Covers", List{r.byCoverCount, &r.stuCovers[0], int64_t(io.reads ? std::min<size_t>(r.byCoverMax, most) : most),
+                      ArrayWhenEmpty});
 }
 
 void Fields(Io& io, CFG_VIDEOWIDGET_CHANNEL_LEGACY_TITLE& r)

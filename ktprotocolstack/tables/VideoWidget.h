@@ -41,6 +41,10 @@ struct CFG_VIDEOWIDGET_COVER_LEGACY
     uint8_t byCoverCount;
     CFG_VIDEOWIDGET_COVER_LEGACY_BLOCK stuCovers[16];
 };
+inline void StartLike(const CFG_VIDEOWIDGET_COVER_LEGACY& record, CFG_VIDEOWIDGET_COVER_LEGACY& fresh)
+{
+    fresh.byCoverMax = record.byCoverMax;
+}
 
 struct CFG_VIDEOWIDGET_CHANNEL_LEGACY_TITLE
 {

@@ -200,6 +200,9 @@ TEST(Fields, LeaveNothingOfAnEarlierList)
     Value document = Parse("[1,2,3]");
     Write(document, List{count, numbers, ArrayWhenEmpty});
     EXPECT_EQ(document, Parse("[5]"));
+    count = 0;
+    Write(document, List{count, numbers, ArrayWhenEmpty});
+    EXPECT_EQ(document.toCompactString(), "[  ]\n");
 }
 
 TEST(Fields, FillTheCallersArrayAndNoMore)

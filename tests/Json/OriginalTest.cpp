@@ -35,6 +35,7 @@ struct Wall
     int32_t colourNum;
     Named<kColours> colours[4];
     uint32_t days;
+    std::vector<int32_t> rules;
     int32_t cameraNum;
     Camera cameras[3];
     std::vector<Camera> others;
@@ -53,10 +54,11 @@ void Fields(Io& io, Wall& r)
     Convert(upper, r.limits[1]);
     io("Colours", List{r.colourNum, r.colours})("Days", NameBits{r.days, kColours, ZeroIsEmpty});
     io("Cameras", List{r.cameraNum, r.cameras})("Others", r.others);
+    io.At("Rule")("Ids", r.rules);
 }
 
 constexpr char kTold[] = R"({"Name":"Entrance","id":0,"Level":2,"Doors":[1,5,9,12],"Limits":[60,60],"Colour":"Blue",
-    "Colours":["Blue","Red","Black"],"Days":["Green","Blue","Red"],"New":{"a":[1]},
+    "Colours":["Blue","Red","Black"],"Days":["Green","Blue","Red"],"New":{"a":[1]},"Rule":{"Ids":[7]},
     "Cameras":[{"Name":"A","New":1},{"Name":"B","New":2,"Urls":["rtsp://b"]},{"Name":"C","New":3},{"Name":"D","New":4}],
     "Others":[{"Name":"A","New":1},{"Name":"A","New":2}]})";
 
@@ -118,6 +120,7 @@ TEST(Original, IsSentAgainWithTheChanges)
         {"one door", [](Wall& r) { r.doors[1] = 6; }, R"({"Doors":[1,6,9,12]})"},
         {"one door less", [](Wall& r) { r.doors[0] = 5, r.doors[1] = 9, r.doorNum = 2; }, R"({"Doors":[5,9,12]})"},
         {"no doors", [](Wall& r) { r.doorNum = 0; }, R"({"Doors":[]})"},
+        {"the only list of a record within", [](Wall& r) { r.rules.clear(); }, R"({"Rule":{"Ids":[]}})"},
         {"one name between unknown ones", [](Wall& r) { r.colours[1] = "Green"; },
          R"({"Colours":["Blue","Green","Black"]})"},
         {"one name less", [](Wall& r) { r.colours[1] = {}, r.colourNum = 2; }, R"({"Colours":["Blue","Black"]})"},
@@ -171,4 +174,24 @@ TEST(Original, IsNotInNewRecords)
     EXPECT_EQ(sent["Cameras"], Parse(R"([{"Name":"","Port":0}])"));
     EXPECT_EQ(sent["Colour"], Value(""));
     EXPECT_FALSE(sent.isMember("Doors"));
+}
+
+TEST(Original, NeedNotBeInTheRecord)
+{
+    const struct
+    {
+        const char *told, *before, *now, *sent;
+    } cases[] = {
+        {R"({"Links":[["New",3],["Tour",5]]})", R"({"Links":[["Tour",5]]})", R"({"Links":[["Tour",6]]})",
+         R"({"Links":[["Tour",6],["New",3]]})"},
+        {"{}", R"({"Speeds":[0,0],"Mode":"None"})", R"({"Speeds":[0,0],"Mode":"None"})", "{}"},
+        {"{}", R"({"Speeds":[0,0],"Mode":"None"})", R"({"Speeds":[0,7],"Mode":"None"})", R"({"Speeds":[0,7]})"},
+        {R"({"List":[{}]})", R"({"List":[{"Mode":"None","Port":0}]})", R"({"List":[{"Mode":"None","Port":1}]})",
+         R"({"List":[{"Port":1}]})"},
+    };
+    const Value untold = Parse(R"({"Speeds":[0,0],"Mode":"None","List":[{"Mode":"None","Port":0}]})");
+    for (const auto& test : cases) {
+        const Value sent = WithChanges(Parse(test.told), Parse(test.before), Parse(test.now), untold);
+        EXPECT_EQ(sent.toCompactString(), Parse(test.sent).toCompactString());
+    }
 }

@@ -61,9 +61,8 @@ Value WithNews(const Value& value)
     return all;
 }
 
-// Other names and longer texts in place of those that are known, and longer lists. Of lists within lists only the first
-// is longer.
-Value Newer(const Value& value, bool isLonger = true)
+// Other names and longer texts in place of those that are known, and longer lists; those within others are not so long.
+Value Newer(const Value& value, uint32_t times = 50)
 {
     Value all(value.type());
     if (value.isString()) {
@@ -74,11 +73,11 @@ Value Newer(const Value& value, bool isLonger = true)
     }
     if (value.type() < arrayValue) return value;
     if (value.type() == objectValue) {
-        for (const std::string& name : value.getMemberNames()) all[name] = Newer(value[name], isLonger);
+        for (const std::string& name : value.getMemberNames()) all[name] = Newer(value[name], times);
         return all;
     }
-    const uint32_t size = isLonger ? std::min(value.size() * 50, 2000u) : value.size();
-    for (uint32_t i = 0; i < size; ++i) all.append(Newer(value[i % value.size()], isLonger && i == 0));
+    for (uint32_t i = 0; i < value.size() * times && i < 2000; ++i)
+        all.append(Newer(value[i % value.size()], times / 7 + 1));
     return all;
 }
 
@@ -197,7 +196,8 @@ private:
         } else if (was.type() == arrayValue && now.type() == arrayValue && was.size() == now.size()) {
             for (uint32_t i = 0; i < now.size(); ++i) Compare(told[i], was[i], now[i], sent[i], path + "[]");
         } else if (was.type() == arrayValue && (now.isNull() || now.size() == 0)) {
-            if (sent.type() != arrayValue || sent.size() > 0)
+            const bool isSwitchedOff = !m_isCount && sent == told;  // by a flag, and need not be forgotten
+            if (!isSwitchedOff && (sent.type() != arrayValue || sent.size() > 0))
                 Report(path, "was emptied, and is sent as " + TextOf(sent));
         } else if (now.type() < arrayValue && !now.isNull() && !(sent == now) &&
                    !(now.isIntegral() && sent.isIntegral() && now.asInt() == sent.asInt())) {

@@ -129,13 +129,12 @@ TEST(AccessControlManager, SendsAndReads)
          R"({"index":1,"routeInfo":{"TimeSections":2,"Flag":1,"Name":"n",)"
          R"("PointInfo":[{"ReaderID":["a"]},null,{"ReaderID":["b"]}]}})"},
         {Try<ReqAccessCTLManagerGetRepeatEnterRoute>, "accessControlManager.getRepeatEnterRoute", R"({"index":1})",
-         R"({"routeInfo":{"TimeSections":2,"Flag":true,"Name":"n","PointInfo":[{"ReaderID":["a"]}]}})",
-         R"({"routeInfo":{"TimeSections":2,"Flag":1,"Name":"n","PointInfo":[{"ReaderID":["a"]}]}})"},
+         R"({"routeInfo":{"TimeSections":2,"Flag":true,"Name":"n","PointInfo":[{"ReaderID":["a"]}]}})"},
         {Try<ReqAccessCTLManagerSetABLockRoute>, "accessControlManager.setABLockRoute",
          R"({"index":1,"routeInfo":{"TimeSections":2,"Flag":0,"Name":"n","PointInfo":[{"Doors":[1,2]}]}})"},
         {Try<ReqAccessCTLManagerGetABLockRoute>, "accessControlManager.getABLockRoute", R"({"index":1})",
          R"({"routeInfo":{"PointInfo":[{"Doors":[1,2]}]}})"},
-        {Try<CReqClearRepeatEnter>, "accessControlManager.clearRepeatEnter", R"({"CardNo":""})"},
+        {Try<CReqClearRepeatEnter>, "accessControlManager.clearRepeatEnter", R"({"CardNo":"5"})"},
         {Try<ReqAccessCTLManagerSetQRDecodeInfo>, "accessControlManager.setQRCodeDecodeInfo",
          R"({"cipher":"AES-256","key":"k"})"},
     });
@@ -147,9 +146,10 @@ TEST(AccessControlManager, SendsAndReads)
     EXPECT_TRUE(log.out.logState);
     ReqAccessCTLManagerRemoveDeivce remove;
     remove.in.count = -1;
-    EXPECT_EQ(Parse(TextOf(remove))["params"], Value());
+    EXPECT_EQ(TextOf(remove), "");
 
     ReqAccessCTLManagerSetABLockRoute set;
+    EXPECT_EQ(Parse(TextOf(set))["params"]["routeInfo"]["PointInfo"], Value(arrayValue));
     set.in.stuRoute.pointCount = 40;
     set.in.stuRoute.points[1].doorCount = 1;
     EXPECT_EQ(Parse(TextOf(set))["params"]["routeInfo"]["PointInfo"], Parse(R"([null,{"Doors":[0]}])"));
@@ -160,6 +160,9 @@ TEST(AccessControlManager, SendsAndReads)
     for (int i = 0; i < 200; ++i) answer["params"]["routeInfo"]["PointInfo"][0]["Doors"][i] = i;
     EXPECT_EQ(Receive(route, answer.toCompactString()), 0);
     EXPECT_EQ(route.out.stuRoute.points[0].doorCount, 128);
+    set.in.stuRoute = route.out.stuRoute;
+    set.in.stuRoute.points[0].doorCount = 0;
+    EXPECT_EQ(Parse(TextOf(set))["params"]["routeInfo"]["PointInfo"], Parse(R"([{"Doors":[]}])"));
 }
 
 TEST(AccessControlManager, FillsTheCallersCapabilities)
@@ -184,9 +187,7 @@ TEST(AccessControlManager, FillsTheCallersCapabilities)
     EXPECT_EQ(caps.fastImport, -1);
     EXPECT_EQ(caps.fastCheck, 1);
     EXPECT_EQ(caps.asynAuth, 0);
-    EXPECT_EQ(caps.esd, old);
-    EXPECT_EQ(caps.onlySingleDoorAuth, old);
-    EXPECT_EQ(caps.channelCount, old);
+    EXPECT_EQ(caps.esd + caps.onlySingleDoorAuth + caps.channelCount, 0);
     EXPECT_EQ(caps.liftControlTypeCount, 2);
     EXPECT_EQ(caps.liftControlTypes[0], 1);
     EXPECT_EQ(caps.liftControlTypes[1], 0);
@@ -209,17 +210,20 @@ TEST(AccessControl, HasCopiesReadersAndWriters)
     EXPECT_EQ(SentParams(appointment)["Result"].asInt64(), INT32_MAX);
 }
 
-TEST(AccessControl, KeepsWhatAnAnswerDoesNotTell)
+// One request asks door after door.
+TEST(AccessControl, TellsNothingOfTheDoorBefore)
 {
     CReqAccessControlGetDoorStatus door;
     EXPECT_NE(Receive(door, R"({"error":{"code":1},"params":{"Info":{"status":"CloseAlways"}}})"), 0);
-    EXPECT_EQ(Receive(door, R"({"result":1})"), 0);
     QX_DoorStatusInfo copy{sizeof copy};
     CopyDoorStatusInfo(&door.out, &copy);
     EXPECT_EQ(copy.emState, DoorStatus("CloseAlways"));
+    EXPECT_EQ(Receive(door, R"({"result":1})"), 0);
+    EXPECT_EQ(door.out.emState, 0);
 
     CReqGetASGState gate;
     EXPECT_EQ(Receive(gate, R"({"result":true,"params":{"BatteryState":-1}})"), 0);
-    EXPECT_EQ(Receive(gate, R"({"result":true,"params":{}})"), 0);
     EXPECT_EQ(gate.out.batteryState, 1);
+    EXPECT_EQ(Receive(gate, R"({"result":true,"params":{}})"), 0);
+    EXPECT_EQ(gate.out.batteryState, 0);
 }

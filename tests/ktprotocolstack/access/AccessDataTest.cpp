@@ -143,6 +143,7 @@ TEST(AccessFace, TravelsWithItsPictures)
     EXPECT_EQ(Parse(TextOf(insert))["params"]["FaceList"][0]["FaceData"], Parse(R"(["QUFB","QUFB"])"));
 
     // The caller's buffers are filled before a template fails; a good answer has no codes.
+    std::destroy_at(&face);
     std::construct_at(&face);
     face.pFaceDataEx[1] = data.data();
     face.nMaxFaceDataExLen[1] = 3;

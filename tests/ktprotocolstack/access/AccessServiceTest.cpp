@@ -4,7 +4,6 @@
 #include "ktprotocolstack/access/AccessUser.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
-#include "tests/ktprotocolstack/base/Through.h"
 
 using namespace kt;
 using namespace kt::access;
@@ -13,10 +12,15 @@ namespace {
 
 constexpr const char* kRefused = R"({"result":false,"ErrCode":-7,"error":{"code":285409281,"detail":)";
 
-// The user as it goes back to the device.
-Value BackAndForth(const std::string& user)
+// What the record itself has of the user.
+Value BackAndForth(const std::string& text)
 {
-    return Parse(Through<AccessUserInfo>(user));
+    const auto user = std::make_unique<AccessUserInfo>();
+    Read(Parse(text), *user);
+    user->original = nullptr;
+    Value sent;
+    Write(sent, *user);
+    return sent;
 }
 
 }  // namespace
@@ -137,7 +141,9 @@ TEST(AccessService, ListsRecords)
     EXPECT_EQ(Receive(get, R"({"result":true,"params":{"Users":[{}],"FailCodes":[1]}})"), 0);
     EXPECT_EQ(codes[0], kAccessSuccess);
     codes[0] = kAccessOtherFailure;
+    strcpy(users[1].szUserID, "old");
     EXPECT_NE(Receive(get, std::string(kRefused) + R"({"Users":[{}]}}})"), 0);
+    EXPECT_STREQ(users[1].szUserID, "") << "who is not in the answer";
     EXPECT_EQ(codes[0], kAccessSuccess);
 
     std::vector<AccessUserCardInfo> cards(5);
@@ -154,16 +160,37 @@ TEST(AccessService, ListsRecords)
     EXPECT_STREQ(cards[1].szCardNo, "2");
 }
 
+// Devices take a list that is missing for all of their records.
+TEST(AccessService, RemovesOnlyWhatIsNamed)
+{
+    COperateAccessUserService_Remove users;
+    COperateAccessCardService_Remove cards;
+    for (const int32_t count : {0, -1, 1}) {
+        users.in.nUserNum = cards.in.nCardNum = count;
+        EXPECT_EQ(TextOf(users) + TextOf(cards), "") << count;
+    }
+    strcpy(users.in.szUserIDs[0], "5");
+    EXPECT_NE(TextOf(users), "");
+}
+
 TEST(AccessService, FindsPageByPage)
 {
     CReqUserInfoServiceDoFind find;
     const std::string page = R"({"result":true,"params":{"Info":[{"UserID":"1"},{"UserID":"2"}]}})";
-    for (const int32_t count : {0, 1, -1}) {
-        find.in.nCount = count;
+    const struct
+    {
+        uint32_t token;
+        int32_t offset;
+        size_t found;
+    } pages[] = {{7, 0, 2}, {7, 2, 4}, {7, 4, 6}, {8, 2, 2}, {8, 4, 4}, {8, 0, 2}};  // other tokens: other searches
+    for (const auto& row : pages) {
+        find.in = {.nOffset = row.offset, .nCount = 1, .nToken = row.token};
         EXPECT_EQ(Receive(find, page), 0);
+        EXPECT_EQ(find.found.size(), row.found) << row.token << " " << row.offset;
     }
+    find.in.nOffset = 2;
     EXPECT_EQ(Receive(find, R"({"result":true,"ErrCode":4,"params":{"Info":{}}})"), 0);
-    EXPECT_EQ(find.found.size(), 3u);
+    EXPECT_EQ(find.found.size(), 2u);
     EXPECT_EQ(find.nErrCode, 4u);
     EXPECT_EQ(Receive(find, R"({"result":true,"params":{}})"), QX_ERROR_ANSWER);
 
@@ -218,6 +245,34 @@ TEST(AccessUser, ComesBackAsItWas)
     EXPECT_FALSE(sent.isMember("UpdateTime"));
 }
 
+// Persons are read into one array after the other, corrected and sent back.
+TEST(AccessUser, IsSentBackWithAllThatTheDeviceTold)
+{
+    const std::string longID(40, '7');
+    Value told = Parse(R"({"UserName":"n","Minzu":"e","Unheard":1,"UpdateTime":86400})");
+    told["UserID"] = longID;
+    for (int i = 0; i < 40; ++i) told["Doors"][i] = i;
+    Value answer = Parse(R"({"result":true})");
+    std::vector<AccessUserInfo> users(1);
+    COperateAccessUserService_Get get;
+    get.out = {sizeof get.out, 1, users.data(), nullptr};
+    for (const Value& person : {Parse(R"({"TestItems":3,"Ethnicity":"x","Password":"p"})"), told}) {
+        answer["params"]["Users"][0] = person;
+        EXPECT_EQ(Receive(get, answer.toCompactString()), 0);
+    }
+    EXPECT_STREQ(users[0].szPassword, "");
+    EXPECT_STREQ(users[0].szEthnicity, "e");
+
+    COperateAccessUserService_Insert insert;
+    insert.in.nUserNum = 1;
+    insert.in.pUserInfo = users.data();
+    strcpy(users[0].szUserName, "short");  // of two members for one value the changed one is sent
+    told["UserName"] = "short";
+    EXPECT_EQ(Parse(TextOf(insert))["params"]["UserList"][0], told);
+    users[0].nDoorNum = 0;
+    EXPECT_EQ(Parse(TextOf(insert))["params"]["UserList"][0]["Doors"], Value(arrayValue));
+}
+
 TEST(AccessUser, FillsTheCallersBlocks)
 {
     const auto user = std::make_unique<AccessUserInfo>();
@@ -235,9 +290,9 @@ TEST(AccessUser, FillsTheCallersBlocks)
     Value sent;
     Write(sent, *user);
     EXPECT_EQ(sent["Floors"], Parse(R"(["Tower-100"])"));
-    EXPECT_EQ(sent["ConsumptionTimeSections"].size(), 42u);
+    EXPECT_EQ(sent["ConsumptionTimeSections"], Parse(R"(["a"])"));
     EXPECT_EQ(sent["MultiTimeSections"][0]["Door"].asInt(), 3);
-    EXPECT_TRUE(sent.isMember("SecretProjectInfo") && sent["SecretProjectInfo"].isNull());
+    EXPECT_FALSE(sent.isMember("SecretProjectInfo"));
 }
 
 TEST(AccessService, HasReadersAndWriters)
@@ -245,7 +300,7 @@ TEST(AccessService, HasReadersAndWriters)
     const Value text = Parse(R"({"UserID":"u","FingerprintPacket":{"Length":1,"Count":2,"DuressIndex":3}})");
     AccessFingerprintInfo finger{};
     Value sent, params;
-    EXPECT_TRUE(ParseAccessFingerprintInfo(text, finger) && ParseAccessFingerprintInfo(Value(), finger));
+    EXPECT_TRUE(ParseAccessFingerprintInfo(Value(), finger) && ParseAccessFingerprintInfo(text, finger));
     EXPECT_TRUE(PackAccessFingerprintInfo(finger, sent));
     EXPECT_EQ(sent, text);
     EXPECT_TRUE(PackUserIDList({sizeof(AccessUserIDListParam), 1, {"short"}, {"long"}, 1}, params));

@@ -54,18 +54,26 @@ TEST(AlarmRegion, SendsAndReads)
     });
 }
 
-// A failed call's -1 would name area and zone 0.
-TEST(AlarmRegion, SendsNoCountBelowZero)
+// Panels take an order without a list for all areas or zones. A failed call's -1 would name area and zone 0.
+TEST(AlarmRegion, ActsOnlyOnWhatIsNamed)
 {
     for (auto count : {&AlarmRegionSetArmModeParam::nAreaNum, &AlarmRegionSetArmModeParam::nAreaExNum}) {
         CReqSetArmModeOfAlarmRegion arm;
-        arm.in.*count = -1;
-        EXPECT_EQ(TextOf(arm), "");
+        for (const int32_t named : {0, -1, 1}) {
+            arm.in.emMode = "D";
+            arm.in.*count = named;
+            EXPECT_EQ(TextOf(arm).empty(), named != 1);
+            arm.in.emMode = 0;
+            EXPECT_EQ(TextOf(arm), "") << "without a mode";
+        }
     }
     for (auto count : {&AlarmRegionSetBypassModeParam::nZoneNum, &AlarmRegionSetBypassModeParam::nZoneExNum}) {
         CReqSetBypassModeOfAlarmRegion bypass;
-        bypass.in.*count = -1;
-        EXPECT_EQ(TextOf(bypass), "");
+        bypass.in.emMode = "Bypassed";
+        for (const int32_t named : {0, -1, 1}) {
+            bypass.in.*count = named;
+            EXPECT_EQ(TextOf(bypass).empty(), named != 1);
+        }
     }
 }
 
@@ -77,10 +85,9 @@ TEST(AlarmRegion, ListsStandTwice)
     std::copy_n(areas, arm.in.nAreaNum = 3, arm.in.nAreas);
     arm.in.nAreasEx[0] = arm.in.nAreaExNum = 1;
     arm.in.nAreasEx[0] = 9;
-    arm.in.emMode = 77;
+    arm.in.emMode = "D";
     const Value params = Parse(TextOf(arm))["params"];
     EXPECT_EQ(params["areas"], Parse("[9,2,3]"));
-    EXPECT_EQ(params["mode"].asString(), "");
 
     CReqGetOutputStateOfAlarmRegion outputs;
     Value answer = Parse(R"({"result":true})");
@@ -160,14 +167,13 @@ TEST(AlarmRegion, AnAnswerCostsWhatItBrings)
     answer["params"]["areas"][69]["Area"] = 1;
     answer["params"]["areas"][0]["Zones"][299]["Index"] = 1;
     EXPECT_EQ(Receive(status, answer.toCompactString()), 0);
-    ASSERT_EQ(status.out.stuAreas.size(), 8u);
-    ASSERT_EQ(status.out.stuAreasEx.size(), 64u);
-    EXPECT_EQ(status.out.stuAreas[0].stuZones.size(), 72u);
-    EXPECT_EQ(status.out.stuAreasEx[0].stuZones.size(), 256u);
+    ASSERT_EQ(status.out.stuAreas.size(), 70u);
+    ASSERT_EQ(status.out.stuAreasEx.size(), 70u);
+    EXPECT_EQ(status.out.stuAreas[0].stuZones.size(), 300u);
 
     Allowance::SetSize(64 << 10);
     EXPECT_EQ(Receive(status, answer.toCompactString()), QX_ERROR_ANSWER);
-    EXPECT_EQ(status.out.stuAreasEx.size(), 64u);
+    EXPECT_EQ(status.out.stuAreasEx.size(), 70u);
     EXPECT_EQ(Receive(status, R"({"result":true,"params":{"areas":[{"Zones":[{}]}]}})"), 0);
     EXPECT_EQ(status.out.stuAreasEx.size(), 1u);
     Allowance::SetSize(Allowance::kUsual);

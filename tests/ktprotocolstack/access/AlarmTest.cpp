@@ -63,12 +63,13 @@ TEST(Alarm, SendsAndReads)
     flags.nFlags[1] = 7;
     EXPECT_TRUE(ParseAlarmInStateFlags(Parse(R"({"state":2147483649})"), &flags));
     EXPECT_EQ(flags.nFlags[0] + flags.nFlags[31], 2);
-    EXPECT_EQ(flags.nFlags[1], 7);
+    EXPECT_EQ(flags.nFlags[1], 0);
 }
 
 TEST(Alarm, SendsPasswords)
 {
     CReqSetArmMode arm;
+    EXPECT_EQ(TextOf(arm), "") << "without a mode";
     arm.in = {2, "pass", 3, nullptr};
     arm.bPlainPassword = 1;
     EXPECT_EQ(Parse(TextOf(arm))["params"], Parse(R"({"pwd":"pass","mode":"ForceArming","profile":""})"));
@@ -88,11 +89,11 @@ TEST(Alarm, SendsPasswords)
     CReqSetDefenceArmMode defence;
     memset(defence.in.szPassword, 'x', sizeof defence.in.szPassword);
     defence.bPlainPassword = 1;
-    Value params = Parse(TextOf(defence))["params"];
-    EXPECT_EQ(params["pwd"].asString(), std::string(64, 'x'));
-    EXPECT_FALSE(params.isMember("mode"));
+    EXPECT_EQ(TextOf(defence), "");
     defence.in.emMode = 2;
-    EXPECT_EQ(Parse(TextOf(defence))["params"]["mode"].asString(), "Disarming");
+    const Value params = Parse(TextOf(defence))["params"];
+    EXPECT_EQ(params["pwd"].asString(), std::string(64, 'x'));
+    EXPECT_EQ(params["mode"].asString(), "Disarming");
 }
 
 TEST(Alarm, TellsWhatKeepsThePanelFromArming)
@@ -100,13 +101,17 @@ TEST(Alarm, TellsWhatKeepsThePanelFromArming)
     const char* const answer = R"({"result":true,"params":{"detail":{"AlarmSource":[3,5]}}})";
     CReqSetArmModeEx arm;
     arm.in.emProfile = 5;
-    arm.in.emMode = 7;
+    for (const int32_t none : {arm.in.emMode, 7}) {
+        arm.in.emMode = none;
+        EXPECT_EQ(TextOf(arm), "");
+    }
+    arm.in.emMode = 0;
     arm.in.pszTarget = "t";
     arm.bSendTarget = 1;
     const Value sent = Parse(TextOf(arm));
     EXPECT_EQ(sent["target"].asString(), "t");
     EXPECT_EQ(sent["params"]["profile"].asString(), "Sleeping");
-    EXPECT_EQ(sent["params"]["mode"].asString(), "");
+    EXPECT_EQ(sent["params"]["mode"].asString(), "Disarming");
     EXPECT_EQ(Receive(arm, answer), QX_ERROR_ANSWER);
     EXPECT_EQ(arm.out.nAlarmSourceNum, 2);
     EXPECT_EQ(arm.out.nAlarmSources[1], 5);
@@ -130,6 +135,8 @@ TEST(Alarm, BypassesChannels)
     EXPECT_EQ(TextOf(set), "");
     set.in.emMode = 3;
     EXPECT_EQ(Parse(TextOf(set))["params"], Parse(R"({"pwd":"","mode":"Isolated","channels":{"Local":[1,2]}})"));
+    set.in.nLocalNum = 0;
+    EXPECT_EQ(TextOf(set), "") << "all channels would be bypassed";
 
     CReqAlarmGetBypassMode get;
     get.in.nLocalNum = 3;
@@ -184,7 +191,7 @@ TEST(Alarm, FillsTheCallersArrays)
                               R"({"ActivationTime":86428800},{}]}})"),
               0);
     EXPECT_EQ(active.out.nRetLocal, 3);
-    EXPECT_EQ(active.out.nRetExtended, 5);
+    EXPECT_EQ(active.out.nRetExtended, 0);
     EXPECT_EQ(areas[0].nChannel, 3);
     EXPECT_EQ(areas[0].stuActivationTime.nYear, 0u);
     EXPECT_EQ(areas[1].stuActivationTime.nYear, 1972u);
@@ -196,10 +203,10 @@ TEST(AnalogAlarm, ReadsWhatIsMeasured)
     for (int i = 0; i < 2; ++i) {
         EXPECT_EQ(Receive(channels, R"({"result":true,"params":{"channels":[{"Level1":5,"IsNull":-1}]}})"), 0);
     }
-    ASSERT_EQ(channels.found.size(), 2u);
-    EXPECT_EQ(channels.found[1].nLevel1, 5);
-    EXPECT_EQ(channels.found[1].nLevel2, -1);
-    EXPECT_EQ(channels.found[1].byIsNull, 255);
+    ASSERT_EQ(channels.found.size(), 1u) << "the same channels again";
+    EXPECT_EQ(channels.found[0].nLevel1, 5);
+    EXPECT_EQ(channels.found[0].nLevel2, -1);
+    EXPECT_EQ(channels.found[0].byIsNull, 255);
     EXPECT_EQ(Receive(channels, R"({"result":true,"params":{"channels":{}}})"), QX_ERROR_ANSWER);
 
     CReqAnalogAlarmAttach attach;

@@ -46,8 +46,7 @@ TEST(Gates, SendsAndReads)
         {Try<CDetachEASDevAlarmInfo>, "EASAlarmInfo.detachAlarmInfo", R"({"SID":7})"},
         {Try<CDetachEASPhaseConfig>, "EASPhaseManager.detachPhaseConfig", R"({"SID":7})"},
         {Try<CASGManagerGetConfig>, "ASGManager.getConfig", "null",
-         R"({"MainBoard":{"PassMode":9,"GateType":23,"ChannelWidth":4,"VoiceList":[{"VoiceID":3}]}})",
-         R"({"MainBoard":{"PassMode":null,"GateType":null,"ChannelWidth":4}})"},
+         R"({"MainBoard":{"PassMode":9,"GateType":23,"ChannelWidth":4,"VoiceList":[{"VoiceID":3}]}})"},
         {Try<CASGManagerClearStatistics>, "ASGManager.clearStatistics", R"({"ClearPassNum":true})"},
         {Try<CASGManagerGetConfigCaps>, "ASGManager.getConfigCaps", "null",
          R"({"SupportVoiceList":true,"SupportGateMaterial":true})"},
@@ -56,10 +55,11 @@ TEST(Gates, SendsAndReads)
          R"({"CentraCheckResp":{"Action":1,"TransID":"t","AntiSumarine":{"Result":2},"InterLock":{"Result":3}}})",
          R"({"ErrorCode":5})"},
         {Try<CSetAntiSubmarineRuleCfg>, "CentraMultiDoorCtrl.setAntiSubmarineRuleCfg",
-         R"({"Rule":{"WeakExec":{"ReaderIDs":["a","b"]}}})"},
+         R"({"Rule":{"ForceExec":{"ReaderIDs":[]},"WeakExec":{"ReaderIDs":["a","b"]}}})"},
         {Try<CSetInterLockRule>, "CentraMultiDoorCtrl.setInterLockRule",
          R"({"NetInterLockRule":{"ForceExec":{"DoorChannels":[1]},"WeakExec":{"DoorChannels":[2]}}})"},
-        {Try<CSetInterLockRule>, "CentraMultiDoorCtrl.setInterLockRule"},
+        {Try<CSetInterLockRule>, "CentraMultiDoorCtrl.setInterLockRule",
+         R"({"NetInterLockRule":{"ForceExec":{"DoorChannels":[]},"WeakExec":{"DoorChannels":[]}}})"},
         {Try<CReqAttendanceAddUser>, "Attendance.addUser",
          R"({"userInfo":{"UserID":"u","UserName":"","CardNo":"","Authority":0,"Password":"","PhotoLength":0,)"
          R"("ClassNumber":"","PhoneNumber":"","CardType":1}})"},
@@ -121,7 +121,7 @@ TEST(Gates, FillsTheCallersArrays)
     const Value info = Parse(TextOf(phase))["params"]["Info"];
     EXPECT_EQ(info.size(), 64u);
     EXPECT_EQ(info[0]["SequenceSection"], Parse(R"([{"Start":3,"Length":4}])"));
-    EXPECT_TRUE(info[1].isMember("SequenceSection") && info[1]["SequenceSection"].isNull());
+    EXPECT_EQ(info[1]["SequenceSection"], Value(arrayValue));
     EXPECT_FALSE(info[2].isMember("SequenceSection"));
 }
 
@@ -160,7 +160,7 @@ TEST(Gates, WatchesOneSubscription)
     const std::string alarm = R"({"method":"client.notifyEASAlarmInfo","params":{"Info":[{"AlarmData":)";
     EXPECT_EQ(Receive(alarms, alarm + R"({"AlarmCount":4}}]}})"), 0);
     EXPECT_EQ(Receive(alarms, alarm + "{}}]}}"), 0);
-    EXPECT_EQ(alarms.out.stuAlarm[0].nAlarmCount, 4u);
+    EXPECT_EQ(alarms.out.stuAlarm[0].nAlarmCount, 0u);
     CAttachEASEnvMonitorData environment;
     EXPECT_EQ(Receive(environment, R"({"method":"client.notifyEASEnvMonitorData","params":{"Info":[)"
                                    R"({"EnvMonitorData":[{"Signal":[1,2],"Std":[3]}]}]}})"),

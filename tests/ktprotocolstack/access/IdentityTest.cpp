@@ -36,7 +36,7 @@ TEST(Identity, SendsAndReads)
                       list = R"({"UserInfos":[)" + user + "]}";
     ExpectRequests({
         {Try<ReqGetAlarmUserInfoByCondition>, "AlarmUserManager.getUserInfoByCondition",
-         R"({"Condition":{"UserType":"Key","Status":""}})", list.c_str()},
+         R"({"Condition":{"UserType":"Key"}})", list.c_str()},
         {Try<CGetAlarmUserInfoAll>, "AlarmUserManager.getUserInfoAll", "null", list.c_str()},
         {Try<CGetAlarmUserInfo>, "AlarmUserManager.getUserInfo", R"({"UserId":"1"})", add.c_str()},
         {Try<CReqAddAlarmUser>, "AlarmUserManager.addUser", add.c_str()},
@@ -53,6 +53,8 @@ TEST(Identity, SendsAndReads)
         {Try<CReqCollectInfoServiceStartFind>, "CitizenIdentityManager.startFindCollectInfo",
          R"({"Condition":{"CitizenID":"1","Time":5}})", R"({"Token":1,"Total":2,"MaxSupportPerFind":3})"},
         {Try<CReqCollectInfoServiceStartFind>, "CitizenIdentityManager.startFindCollectInfo", R"({"Condition":null})"},
+        {Try<CReqCollectInfoServiceStartFind>, "CitizenIdentityManager.startFindCollectInfo",
+         R"({"Condition":{"CitizenID":"1"}})"},
         {Try<CReqCollectInfoServiceStopFind>, "CitizenIdentityManager.stopFindCollectInfo", R"({"Token":1})"},
         {Try<CReqCitizenIdentifyGetCustomData>, "CitizenIdentityManager.getCustomData",
          R"({"requestInfo":{"CitizenID":"1","Type":2,"Name":"n","RandomNum":"r"}})",
@@ -96,7 +98,7 @@ TEST(Identity, SendsAndReads)
     COperateCitizenIdentifyManager_GetCaps caps;
     caps.out.nMaxInsertNum = 5;
     EXPECT_EQ(Receive(caps, R"({"result":true})"), 0);
-    EXPECT_EQ(caps.out.nMaxInsertNum, 5);
+    EXPECT_EQ(caps.out.nMaxInsertNum, 0);
 
     ExpectParses(ParseClearResult, R"({"ClearResult":true})");
     ExpectParses(ParseDealResult, R"({"DealResult":1,"Status":-1})", R"({"DealResult":true,"Status":0})");
@@ -146,11 +148,8 @@ TEST(CitizenIdentityManager, KeepsIdentityCards)
     find.in = {sizeof find.in, 2, 3, 1};
     EXPECT_EQ(Parse(TextOf(find))["params"], Parse(R"({"Token":1,"Offset":2,"Count":3})"));
     EXPECT_EQ(Receive(find, page), 0);
-    EXPECT_TRUE(find.found.empty());
-    find.out.nMaxCount = 2;
-    EXPECT_EQ(Receive(find, page), 0);
-    EXPECT_EQ(find.out.nRetCount, 2);
-    ASSERT_EQ(find.found.size(), 2u);
+    EXPECT_EQ(find.out.nRetCount, 3);
+    ASSERT_EQ(find.found.size(), 3u);
     EXPECT_EQ(find.found[0].nSex, 3);
     EXPECT_EQ(find.found[0].nEthnicity, 4);
     EXPECT_EQ(find.found[1].nEthnicity, 5);
@@ -196,7 +195,7 @@ TEST(AccessCardManager, SendsAndReadsCards)
     EXPECT_EQ(card.stuCreateTime, (DateTime{1970, 1, 2}));
     EXPECT_EQ(card.stuFingerprint.nExtra2, 0);
     EXPECT_EQ(card.stuFingerprint.nDuressIndex, 2);
-    EXPECT_EQ(card.nDoorNum, 40);
+    EXPECT_EQ(card.nDoorNum, 0) << "of the card before";
     for (int i = 0; i < 50; ++i) answer["params"]["record"]["Doors"][i] = i;
     answer["params"]["record"]["FingerprintPacket"]["Count"] = 2;
     EXPECT_EQ(Receive(get, answer.toCompactString()), 0);

@@ -57,9 +57,10 @@ TEST(SmallServices, SendsAndReads)
         {Try<COperateExamPlanService_Remove>, "ExamPlanManager.removeExamPlan",
          R"({"exmaPlanInfo":{"examPlanID":[1,2]}})"},
         {Try<CReqExamPlanStartFind>, "ExamPlanManager.startFind",
-         R"({"condition":{"startTime":"0000-00-00 00:00:00","endTime":"0000-00-00 00:00:00","course":"",)"
-         R"("examroomName":""}})",
+         R"({"condition":{"startTime":"2024-01-02 03:04:05","endTime":"2024-01-03 03:04:05","course":"c",)"
+         R"("examroomName":"r"}})",
          R"({"token":1,"totalCount":2})"},
+        {Try<CReqExamPlanStartFind>, "ExamPlanManager.startFind", R"({"condition":null})"},
         {Try<CReqExamPlanDoFind>, "ExamPlanManager.doFind", R"({"token":1,"beginNumber":2,"count":3})"},
         {Try<CReqExamPlanStopFind>, "ExamPlanManager.stopFind", R"({"token":1})"},
         {Try<CDetachPersonInfoCollect>, "PersonInfoCollect.detach", R"({"SID":7})"},
@@ -74,6 +75,8 @@ TEST(SmallServices, SendsAndReads)
     COperateExamPlanService_Remove remove;
     remove.in.nIDNum = -1;
     EXPECT_EQ(TextOf(remove), "");
+    remove.in.nIDNum = 0;
+    EXPECT_EQ(TextOf(remove), "") << "all exams would be removed";
     OnvifUserList users;
     EXPECT_TRUE(ParseOnvifUserList(Parse(R"({"users":[{"Group":"admin"},{"Group":"x"}]})"), &users));
     EXPECT_EQ(users.stuUser[0].nGroup * 10 + users.stuUser[1].nGroup, 10);
@@ -82,7 +85,7 @@ TEST(SmallServices, SendsAndReads)
     EXPECT_TRUE(ParseRingFileList(Parse(R"({"list":[]})"), &files));
     files.nRingFileNum = 3;
     EXPECT_FALSE(ParseRingFileList(Parse("{}"), &files));
-    EXPECT_EQ(files.nRingFileNum, 3);
+    EXPECT_EQ(files.nRingFileNum, 0);
 }
 
 TEST(FaceInfoManager, SendsFacesAndPhotos)
@@ -145,8 +148,9 @@ TEST(SmallServices, FindsPageByPage)
     const char* const page =
         R"({"result":true,"params":{"info":[{"UserID":"u","MD5":["1","2","3","4","5","6"],"EigenMD5":["e"]},{}]}})";
     EXPECT_EQ(Receive(faces, page), 0);
-    ASSERT_EQ(faces.found.size(), 1u);
+    ASSERT_EQ(faces.found.size(), 2u);
     EXPECT_EQ(faces.found[0].nMD5Num, 5);
+    EXPECT_STREQ(faces.found[0].szUserIDEx, "u");
     EXPECT_STREQ(faces.found[0].szEigenMD5[0], "e");
     EXPECT_EQ(Receive(faces, R"({"result":true,"params":{}})"), QX_ERROR_ANSWER);
 
@@ -154,7 +158,7 @@ TEST(SmallServices, FindsPageByPage)
     exams.in.nCount = 2;
     EXPECT_EQ(Receive(exams, R"({"result":true,"params":{"found":40,"list":[{"examPlanID":5},null,{}]}})"), 0);
     EXPECT_EQ(exams.out.nFound, 40);
-    ASSERT_EQ(exams.found.size(), 2u);
+    ASSERT_EQ(exams.found.size(), 3u);
     EXPECT_EQ(exams.found[0].nExamPlanID, 5u);
 
     const auto plans = std::make_unique<ExamPlan[]>(2);
@@ -235,7 +239,6 @@ TEST(DigitalCertificate, ImportsWhatCanBeEncoded)
     EXPECT_TRUE(ParseCertRequestResult(Parse(R"({"ReqInfo":"QUFB","Issuer":"i"})"), &result));
     EXPECT_EQ(result.nReqInfoLen, 3);
     CertListInfo list{};
-    list.stuCert[1].nPubKeyType = 7;
     EXPECT_TRUE(ParseCertList(Parse(R"({"List":[{"PubKeyType":0},{"Type":"x"}]})"), &list));
     EXPECT_EQ(list.stuCert[0].nPubKeyType * 10 + list.stuCert[1].nPubKeyType, 10);
     CrlImportParam crl{sizeof crl, 3, data, 2};
@@ -290,7 +293,8 @@ TEST(AccessPartner, SendsCompanionsAsThreeLists)
     const Value sent = Parse(TextOf(refresh));
     EXPECT_EQ(sent["service"].asString(), "ACS");
     EXPECT_EQ(sent["params"]["UserList"][0]["CompanionCard"].size(), 6u);
-    EXPECT_EQ(sent["params"]["UserList"][1], Parse(R"({"UserID":""})"));
+    EXPECT_EQ(sent["params"]["UserList"][1],
+              Parse(R"({"UserID":"","CompanionName":[],"CompanionCompany":[],"CompanionCard":[]})"));
 
     ReqAccessOperateList list;
     list.in.nUserIDNum = 3;
@@ -314,7 +318,7 @@ TEST(AccessPartner, SendsCompanionsAsThreeLists)
     set.in.nCommunityNum = 200;
     EXPECT_EQ(Parse(TextOf(set))["params"]["CommunityInfo"].size(), 128u);
     set.in.nCommunityNum = -1;
-    EXPECT_EQ(Parse(TextOf(set))["params"], Value());
+    EXPECT_EQ(Parse(TextOf(set))["params"], Parse(R"({"CommunityInfo":[]})"));
 }
 
 TEST(SmallServices, HaveReadersAndWriters)

@@ -158,9 +158,9 @@ TEST(RoadEvents, LightsAndParking)
     EXPECT_EQ(lane.stuHeader.dwEventID, 4u);
     const auto& suspect = Got<TrafficSuspiciousCarEventInfo>(
         "TrafficSuspiciousCar", R"("CarInfo":{"ControlledType":"FocalCar","Location":3})", "Pulse");
-    EXPECT_EQ(suspect.stuCarInfo.dwSize, 428u);
+    EXPECT_EQ(suspect.stuCarInfo.dwSize, sizeof(records::TrafficListRecord));
     EXPECT_EQ(suspect.stuCarInfo.emControlledType, 8);
-    EXPECT_EQ(suspect.stuCarInfo.nLocation, 0u);
+    EXPECT_EQ(suspect.stuCarInfo.nLocation, 3u);
     EXPECT_EQ(suspect.nPulse, 2);
     EXPECT_EQ(Got<RadarHighSpeedEventInfo>("RadarHighSpeed", R"("UTC":5,"UTCMS":6)").stuDataUTC.nMillisecond, 0);
 }

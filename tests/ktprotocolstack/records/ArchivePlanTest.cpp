@@ -24,7 +24,7 @@ TEST(ArchivePlan, ReadsAndWrites)
 
     RecordInfoList found;
     ParseRecordInfoList(Parse(R"({"count":2,"recordInfo":[{"Flags":["Card","new"],"Type":"jpg"},{},{}]})"), &found);
-    ASSERT_EQ(found.infos.size(), 2u);
+    ASSERT_EQ(found.infos.size(), 3u);
     EXPECT_EQ(found.infos[0].emFlags[0], 14);
     EXPECT_EQ(found.infos[0].emFlags[1], -1);
     EXPECT_EQ(found.infos[0].emFileType, 2);

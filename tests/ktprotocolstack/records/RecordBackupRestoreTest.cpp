@@ -37,15 +37,16 @@ TEST(RecordBackupRestore, FindsTasks)
     find.SetRequestInfo({1, 2, 3});
     EXPECT_FALSE(Parse(TextOf(find)).isMember("params"));
     EXPECT_FALSE(Parse(TextOf(find)).isMember("object"));
-    find.in.emConditionType = BackupFindByTask;
     find.in.nTaskID = 7;
+    EXPECT_EQ(TextOf(find), "");
+    find.in.emConditionType = BackupFindByTask;
     EXPECT_EQ(Sent(find), R"(recordBackupRestore.findTaskInfos { "FindType" : 0, "TaskID" : 7 })");
     find.in.emConditionType = BackupFindByDevice;
     find.in.deviceID = "d";
-    find.in.stuEndTime.nYear = 2024;
     EXPECT_EQ(Sent(find), R"(recordBackupRestore.findTaskInfos { "DeviceID" : "d", "FindType" : 2 })");
     find.in.stuStartTime.nYear = 2023;
-    EXPECT_TRUE(Parse(TextOf(find))["params"].isMember("StartTime"));
+    const Value since = Parse(TextOf(find))["params"];
+    EXPECT_TRUE(since.isMember("StartTime") && !since.isMember("EndTime"));
 
     const std::string tasks = R"({"result":true,"params":{"tasks":[{"State":"Pause","FailReason":"noFiles",)"
                               R"("Progress":{"Type":7}},{"State":"Unknown"}]}})";
@@ -62,7 +63,7 @@ TEST(RecordBackupRestore, FindsTasks)
     Value many = Parse(R"({"result":true})");
     many["params"]["tasks"][2999]["Id"] = 1;
     EXPECT_EQ(Receive(offline, many.toCompactString()), 0);
-    EXPECT_EQ(offline.out.tasks.size(), 2048u);
+    EXPECT_EQ(offline.out.tasks.size(), 3000u);
     CReqRecBakRestoreGetTask all;
     EXPECT_EQ(Receive(all, tasks), 0);
     EXPECT_EQ(all.out.value.size(), 2u);
@@ -83,12 +84,13 @@ TEST(RecordBackupRestore, AddsRemoteTasks)
     CReqRecBakRestoreAdddRemoteTask add;
     add.in.value.resize(2);
     add.in.value[0].nChannelNum = 600;
+    EXPECT_EQ(TextOf(add), "") << "all channels would be fetched";
+    add.in.value[1].nChannelNum = 1;
     add.in.value[1].emStreamType = 5;
     add.in.value[1].emFileType = 3;
     const Value tasks = Parse(TextOf(add))["params"]["task"];
     EXPECT_EQ(tasks[0]["RemoteChannels"].size(), 512u);
     EXPECT_FALSE(tasks[0].isMember("StreamType"));
-    EXPECT_FALSE(tasks[1].isMember("Channels"));
     EXPECT_EQ(tasks[1]["StreamType"], Value(""));
     EXPECT_EQ(tasks[1]["FileType"], Value(""));
     EXPECT_EQ(Receive(add, R"({"result":true,"params":{"TaskIDInfo":[{"TaskID":[4,5]}]}})"), 0);

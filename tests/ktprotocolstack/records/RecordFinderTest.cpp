@@ -78,7 +78,9 @@ TEST(RecordFinder, WritesConditions)
     sensor.bIDEnable = sensor.bStatusEnable = 1;
     sensor.nID = UINT32_MAX;
     sensor.byStatus = 3;
-    EXPECT_EQ(Condition(19, &sensor), R"({ "Status" : [ "==", 3 ], "time" : [ "<>", 0, 0 ] })");
+    EXPECT_EQ(Condition(19, &sensor), R"({ "Status" : [ "==", 3 ] })");
+    sensor.stuStartTime = {1970, 1, 1, 0, 1, 0};
+    EXPECT_EQ(Condition(19, &sensor), R"({ "Status" : [ "==", 3 ], "time" : [ "<>", 60, 2147483647 ] })");
 
     MobilePushCondition push{};
     push.emCodeFilter = OnlyOtherPushCodes;
@@ -134,7 +136,7 @@ TEST(RecordFinder, WritesConditions)
         {15, &notice, R"({"ID":"n"})"},
         {18, &resident, R"({"IC":"i"})"},
         {21, &tag, R"({"ThroughTime":["<>",60,120],"DevID":3000000000,"Match":1,"PlateNumber":"p"})"},
-        {21, &anyTag, R"({"ThroughTime":["<>",0,0]})"},
+        {21, &anyTag, "null"},
         {22, &bluetooth, R"({"UserName":"b"})"},
         {23, &alarm, R"({"UserID":"a","StartTime":"1970-01-01 00:01:00","EndTime":"1970-01-01 00:02:00"})"},
         {23, &alarmUTC, R"({"CreateTimeRealUTC":[5,4000000000]})"},
@@ -164,7 +166,7 @@ TEST(RecordFinder, Finds)
     {
         int type;
         size_t count;
-    } rows[] = {{5, 2}, {25, 3}, {20, 0}, {17, 0}, {6, 0}, {99, 0}};
+    } rows[] = {{5, 2}, {25, 2}, {20, 0}, {17, 0}, {6, 0}, {99, 0}};
     for (const auto& row : rows) {
         CReqFindNextDBRecord next(row.type);
         EXPECT_EQ(Receive(next, three), 0);
@@ -172,10 +174,11 @@ TEST(RecordFinder, Finds)
     }
     CReqFindNextDBRecord flows(8);
     EXPECT_EQ(Receive(flows, R"({"result":true,"params":{"found":-1,"records":[{}]}})"), 0);
-    EXPECT_EQ(flows.GetCount(), 1024u);
-    EXPECT_EQ(Receive(flows, R"({"result":true,"params":{"found":0}})"), 0);
+    EXPECT_EQ(flows.GetCount(), 1u);
     EXPECT_NE(Receive(flows, R"({"result":true,"params":{"found":2}})"), 0);
-    EXPECT_EQ(flows.GetCount(), 1024u);
+    EXPECT_EQ(flows.GetCount(), 1u);
+    EXPECT_EQ(Receive(flows, R"({"result":true,"params":{"found":0}})"), 0);
+    EXPECT_EQ(flows.GetCount(), 0u);
 
     CReqFindNextDBRecord cards(RecordSetAccessControlCard);
     std::string hostile = R"({"result":true,"params":{"found":20000,"records":[{})";
@@ -190,20 +193,19 @@ TEST(RecordFinder, StandsDistortedRecords)
     for (int32_t type = 1; type <= 29; ++type) {
         const RecordSet* set = GetRecordSet(type);
         if (!set || !(set->uses & Found)) continue;
-        std::vector<std::byte> record(set->nRecordSize);
+        const SetRecords record(*set, 1);
         Value answer = Parse(R"({"result":true,"params":{"found":1}})");
         Value& element = answer["params"]["records"][0];
         Io io = Io::Writer(element);
-        set->list(io, record.data(), type, 0);
+        set->list(io, record[0], type, 0);
         Distort(answer, element, [&](const Value& distorted) {
             CReqFindNextDBRecord next(type);
             Receive(next, distorted.toCompactString());
-            FoundRecordArray found{sizeof found, record.data(), 1, 0};
-            std::memcpy(record.data(), &set->nRecordSize, sizeof set->nRecordSize);
+            FoundRecordArray found{sizeof found, record[0], 1, 0};
             next.GetRecords(&found);
             Value again;
             Io back = Io::Writer(again);
-            set->list(back, record.data(), type, 0);
+            set->list(back, record[0], type, 0);
         });
     }
 }
@@ -230,8 +232,10 @@ TEST(RecordFinder, HandsRecordsOver)
     next.GetRecords(&found);
     EXPECT_EQ(found.nRetCount, 2);
     EXPECT_STREQ(&room[kOld + offsetof(AccessPasswordRecord, szUserID)], "b");
-    next.GetRecords(&found);
-    EXPECT_EQ(found.nRetCount, 0);
+    for (const int32_t rest : {1, 0}) {
+        next.GetRecords(&found);
+        EXPECT_EQ(found.nRetCount, rest);
+    }
 }
 
 TEST(RecordFinder, CopiesBetweenVersions)

@@ -25,7 +25,7 @@ TEST(RecordManager, SendsAndReads)
          R"("EndTime":"2024-01-03 03:04:05"}]})"},
     });
     CReqRecordManagerSetExamRecordingPlans none;
-    EXPECT_EQ(Sent(none), "recordManager.setExamRecordingPlans null");
+    EXPECT_EQ(Sent(none), R"(recordManager.setExamRecordingPlans { "plans" : [  ] })");
 }
 
 // Nobody's recordings are deleted because of a wrong count or a blank condition.

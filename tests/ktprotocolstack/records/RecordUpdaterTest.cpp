@@ -2,6 +2,7 @@
 
 #include "ktprotocolstack/records/AccessRecords.h"
 #include "ktprotocolstack/records/CareRecords.h"
+#include "ktprotocolstack/records/RecordFinder.h"
 #include "ktprotocolstack/records/TalkRecords.h"
 #include "tests/Copies.h"
 #include "tests/Echo.h"
@@ -71,9 +72,19 @@ TEST(RecordUpdater, RemovesOnlyWhatIsNamed)
     EXPECT_EQ(Params<CReqRecordUpdaterRemoveEx>(16, none), Value("refused"));
     RecordRemoveCondition events{sizeof events, RemoveByTime, {1970, 1, 1, 0, 0, 0}, {2024, 1, 1, 0, 0, 0}};
     EXPECT_EQ(Params<CReqRecordUpdaterRemoveEx>(16, &events)["condition"]["CreateTime"].size(), 2u);
-    EXPECT_EQ(Params<CReqRecordUpdaterRemoveEx>(9, &events), Value());
-    events.dwSize = 8;
+    events.emCondition = RemoveAll;
+    EXPECT_EQ(Params<CReqRecordUpdaterRemoveEx>(0, &events)["condition"]["CreateTime"].size(), 2u);
+    events.stuEndTime = {};
+    events.stuStartTime = {2024, 1, 1, 0, 0, 0};
     EXPECT_EQ(Params<CReqRecordUpdaterRemoveEx>(16, &events), Value("refused"));
+    events = {.dwSize = 8, .emCondition = RemoveAll};
+    EXPECT_EQ(Params<CReqRecordUpdaterRemoveEx>(16, &events), Value("refused"));
+    events.dwSize = sizeof events;
+    EXPECT_EQ(Params<CReqRecordUpdaterRemoveEx>(16, &events), Value());
+    for (const RecordRemoval nothing : {RemoveByTime, RecordRemoveCondition().emCondition}) {
+        events.emCondition = nothing;
+        EXPECT_EQ(Params<CReqRecordUpdaterRemoveEx>(16, &events), Value("refused"));
+    }
 }
 
 TEST(RecordUpdater, Imports)
@@ -81,14 +92,20 @@ TEST(RecordUpdater, Imports)
     std::vector<VideoTalkContactRecord> contacts(3);
     const int size = sizeof contacts[0];
     EXPECT_EQ(Params<CReqRcordUpdaterImport>(11, contacts.data(), size * 5 / 2)["records"].size(), 2u);
-    EXPECT_EQ(Params<CReqRcordUpdaterImport>(11, contacts.data(), size - 1), Value());
-    EXPECT_EQ(Params<CReqRcordUpdaterImport>(11, contacts.data(), -1), Value());
+    for (const int none : {size - 1, -1})
+        EXPECT_EQ(Params<CReqRcordUpdaterImport>(11, contacts.data(), none), Value("refused"));
+    std::vector<AccessPasswordRecord> passwords(2);
+    strcpy(passwords[1].szUserID, "7");
+    const int length = 2 * sizeof passwords[0];
+    EXPECT_EQ(Params<CReqRcordUpdaterImport>(5, passwords.data(), length)["records"][1]["UserID"], Value("7"));
+    EXPECT_EQ(Params<CReqRcordUpdaterImport>(19, passwords.data(), length), Value("refused"));
 
     std::vector<TrafficListRecord> vehicles(2);
+    const int both = 2 * sizeof vehicles[0];
     vehicles[1].dwSize = 0;
-    EXPECT_EQ(Params<CReqRcordUpdaterImport>(1, vehicles.data(), 2 * 428), Value("refused"));
+    EXPECT_EQ(Params<CReqRcordUpdaterImport>(1, vehicles.data(), both), Value("refused"));
     vehicles[1].dwSize = sizeof vehicles[0];
-    EXPECT_EQ(Params<CReqRcordUpdaterImport>(1, vehicles.data(), 2 * 428)["records"].size(), 2u);
+    EXPECT_EQ(Params<CReqRcordUpdaterImport>(1, vehicles.data(), both)["records"].size(), 2u);
     strcpy(vehicles[0].szPlateNumber, "ABC123");
     vehicles[0].dwSize = offsetof(TrafficListRecord, szPlateNumber) + 3;  // half a plate is another one
     const Value cut = Params<CReqRcordUpdaterImport>(1, vehicles.data(), int(vehicles[0].dwSize));
@@ -126,14 +143,41 @@ TEST(RecordUpdater, Gets)
     EXPECT_STREQ(burn.szPolice[1], "");
 
     const auto card = MakeRecord<AccessCardRecord>();
-    card->nDoorNum = card->nRepeatEnterRouteNum = 2;
+    card->nRecNo = 3;
+    card->nDoorNum = card->bEnableFingerprint = 1;
+    char prints[1];
+    card->stuFingerprint.pPacketData = prints;
     get.in.emType = RecordSetAccessControlCard;
     get.in.pBuf = card.get();
+    EXPECT_EQ(Receive(get, R"({"result":true,"params":{"record":{"CardNo":"c","FingerprintPacket":{"Count":2}}}})"), 0);
+    EXPECT_EQ(card->nRecNo, 3);
+    EXPECT_EQ(card->nDoorNum, 0) << "of the card before";
+    EXPECT_EQ(card->stuFingerprint.nCount, 2);
+    EXPECT_EQ(card->stuFingerprint.pPacketData, prints);
     get.SetCardFingerprintExtra(9);
-    EXPECT_EQ(Receive(get, R"({"result":true,"params":{"record":{"CardNo":"c"}}})"), 0);
     EXPECT_EQ(card->stuFingerprint.nExtra2, 9);
-    EXPECT_EQ(card->nDoorNum, 2);
-    EXPECT_EQ(card->nRepeatEnterRouteNum, 2);
+}
+
+// A card of more doors than the record has room for gets a new name. It may also be copied to another device.
+TEST(RecordUpdater, SendsBackWhatWasRead)
+{
+    Value told = Parse(R"({"RecNo":3,"CardNo":"c","Unheard":1,"CreateTime":43200})");
+    for (int i = 0; i < 200; ++i) told["Doors"][i] = i;
+    CReqFindNextDBRecord next(RecordSetAccessControlCard);
+    Value answer = Parse(R"({"result":true,"params":{"found":1}})");
+    answer["params"]["records"][0] = told;
+    EXPECT_EQ(Receive(next, answer.toCompactString()), 0);
+    const auto card = MakeRecord<AccessCardRecord>();
+    FoundRecordArray found{.pRecords = card.get(), .nMaxCount = 1};
+    next.GetRecords(&found);
+    strcpy(card->szCardName, "new");
+    Value expected = Parse(R"({"CardNo":"c","Unheard":1,"CreateTime":43200,"CardName":"new"})");
+    expected["Doors"] = told["Doors"];
+    EXPECT_EQ(Params<CReqRecordUpdaterUpdate>(4, card.get())["record"], expected);
+
+    card->nDoors[0] = 300;  // of the two lists the changed one is sent, with what it had no room for
+    expected["Doors"][0] = 300;
+    EXPECT_EQ(Params<CReqRcordUpdaterInsert>(4, card.get())["record"], expected);
 }
 
 TEST(RecordUpdater, TellsChanges)
@@ -147,8 +191,8 @@ TEST(RecordUpdater, TellsChanges)
     Value change = Parse(R"({"method":"client.notifyRecordChange","params":{"changeRec":{"update":[9]}}})");
     for (int i = 0; i < 200; ++i) change["params"]["changeRec"]["insert"][i] = i;
     EXPECT_EQ(Receive(attach, change.toCompactString()), 0);
-    EXPECT_EQ(attach.out.nInsertCount, 128);
-    EXPECT_EQ(attach.out.nInsertRecNo[127], 127);
+    EXPECT_EQ(attach.out.nInsertCount, 200);
+    EXPECT_EQ(attach.out.nInsertRecNo[199], 199);
     EXPECT_EQ(attach.out.nUpdateCount, 1);
     EXPECT_EQ(attach.GetResultState(), 1);
     change["method"] = attach.GetNotifyMethod();

@@ -41,10 +41,12 @@ std::unique_ptr<T> RecordOf(const std::string& text)
 }
 
 template <class T>
-Value Through(const std::string& text)  // read and written again
+Value Through(const std::string& text)  // read, and written by what the record itself has of it
 {
+    const auto record = RecordOf<T>(text);
+    if constexpr (KeepsOriginal<T>) record->original = nullptr;
     Value value;
-    Write(value, *RecordOf<T>(text));
+    Write(value, *record);
     return value;
 }
 
@@ -172,6 +174,8 @@ TEST(Records, KeepWhatDevicesMean)
 
 TEST(Records, KeepLongLists)
 {
+    const std::string path(200, 'p');  // by which a picture is fetched
+    EXPECT_EQ(RecordOf<AccessCardEventRecord>(R"({"SnapFaceURL":")" + path + "\"}")->szSnapFaceURL, path);
     std::string numbers = "0";
     for (int i = 1; i < 40; ++i) numbers += "," + std::to_string(i);
     EXPECT_EQ(Through<AccessCardRecord>("{\"Doors\":[" + numbers + "]}")["Doors"].size(), 40u);

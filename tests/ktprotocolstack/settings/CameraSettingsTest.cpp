@@ -42,6 +42,7 @@ TEST(CameraSettings, NamesTheFunctionOfAnIdleCamera)
         value["Function"] = row.text;
         Read(value, info);
         EXPECT_EQ(info.Function, row.function);
+        info.original = nullptr;
         Write(value, info);
         EXPECT_EQ(value["Function"].asString(), row.written);
     }
@@ -59,12 +60,10 @@ TEST(CameraSettings, HidesPrivatePlaces)
     shape.Mosaic = 3;
     EXPECT_EQ(Written(shape), Json(R"({"Enable":true,"Postion":[0.0,0.0,0.0],"Rect":[0,0,0,0],"Polygon":null,)"
                                    R"("Color":[0,0,0,0],"Mosaic":16})"));
-    shape.Position[0] = 5;
-    shape.ShapeType = 2;
+    shape = {};
     Read(Parse(R"({"Enable":1,"Postion":[1],"Polygon":[[1,2],5,[3],[7,8]],"Mosaic":12})"), shape);
     EXPECT_EQ(shape.Enable, 0);
-    EXPECT_EQ(shape.Position[0], 5);
-    EXPECT_EQ(shape.ShapeType, 2);
+    EXPECT_EQ(shape.Position[0], 0);
     ASSERT_EQ(shape.PointCount, 2);
     EXPECT_EQ(shape.Points[1].nY, 8);
     EXPECT_EQ(shape.Mosaic, 0);
@@ -104,8 +103,9 @@ TEST(CameraSettings, CalibratesSensors)
     SerialPortInfo port{};
     Write(written, port);
     EXPECT_EQ(written["CurrentMode"].asString(), "");
-    EXPECT_EQ(Through<ThermoSnapOption>(R"({"VisualOverviewEnable":5,"VisualDetailEnable":"yes"})") + "\n",
-              Json(R"({"VisualOverviewEnable":true,"VisualDetailEnable":false,"ThermoSnapTimes":0})"));
+    ThermoSnapOption snap{};
+    Read(Parse(R"({"VisualOverviewEnable":5,"VisualDetailEnable":"yes"})"), snap);
+    EXPECT_TRUE(snap.VisualOverviewEnable && !snap.VisualDetailEnable);
 }
 
 TEST(CameraSettings, MeasuresSpeeds)
@@ -128,6 +128,9 @@ TEST(CameraSettings, MeasuresSpeeds)
     EXPECT_EQ(read.DetectMode, -1);
     EXPECT_EQ(read.SmallCar.SpeedLimit[0], 0);
     EXPECT_EQ(read.SmallCar.SpeedLimit[1], 2);
+    Read(Parse(R"({"LowSpeedTrigger":true,"SpeedLimitForSize":true,"BigCarSpeedLimit":[10,80]})"), read);
+    read.LowSpeedTrigger = read.SpeedLimitForSize = 0;
+    EXPECT_EQ(Written(read), Json(R"({"LowSpeedTrigger":false,"SpeedLimitForSize":false,"BigCarSpeedLimit":[10,80]})"));
 
     Write(value, ParkingSpaceState{0, 1, "A1", 2, 2, 1, 0, 0});
     EXPECT_FALSE(value["HaveCar"].asBool());

@@ -35,6 +35,8 @@ TEST(CourseSchedule, WritesCourses)
     EXPECT_EQ(list["CanStartStream"].size(), 64u);
     EXPECT_EQ(Written(PackCourseStopFindParams, {.nFindID = 5}), Json(R"({"findID":5})"));
     EXPECT_EQ(Written(PackCourseRemoveParams, {.nCount = 1, .nIds = {7}}), Json(R"({"id":[7]})"));
+    const CourseIdParam none{};
+    EXPECT_FALSE(PackCourseRemoveParams(&none, list));
 }
 
 TEST(CourseSchedule, ReadsAnswers)
@@ -42,7 +44,7 @@ TEST(CourseSchedule, ReadsAnswers)
     CourseIdResult result{.nCount = 1, .nIds = {7}};
     const Value answer = Parse(R"({"resultID":[3,4],"id":[5]})");
     EXPECT_TRUE(ParseCourseRemoveResult(answer, &result));
-    EXPECT_EQ(Written(result), Json("[7]"));
+    EXPECT_EQ(result.nCount, 0);
     EXPECT_TRUE(ParseCourseModifyResult(answer, &result));
     EXPECT_EQ(Written(result), Json("[3,4]"));
     EXPECT_TRUE(ParseCourseRemoveResult(Parse(R"({"resultId":[6]})"), &result));
@@ -53,13 +55,13 @@ TEST(CourseSchedule, ReadsAnswers)
     EXPECT_EQ(result.nCount, 64);
     EXPECT_FALSE(ParseCourseAddResult(Value(), nullptr));
 
-    CourseAddExResult replaced{};
-    Read(Parse(R"({"overwriteTotalCount":3})"), replaced);
-    EXPECT_EQ(replaced.nOverwriteTotalCount, 0);
-    Read(Parse(R"({"id":[1],"overwriteTotalCount":3,"overwriteCourseInfo":[{"CourseName":"c"}]})"), replaced);
-    EXPECT_EQ(replaced.nOverwriteTotalCount, 3);
-    EXPECT_EQ(replaced.nIdNum, 1);
-    EXPECT_STREQ(replaced.stuOverwriteCourses[0].szCourseName, "c");
+    const auto replaced = MakeRecord<CourseAddExResult>();
+    Read(Parse(R"({"overwriteTotalCount":3})"), *replaced);
+    EXPECT_EQ(replaced->nOverwriteTotalCount, 0);
+    Read(Parse(R"({"id":[1],"overwriteTotalCount":3,"overwriteCourseInfo":[{"CourseName":"c"}]})"), *replaced);
+    EXPECT_EQ(replaced->nOverwriteTotalCount, 3);
+    EXPECT_EQ(replaced->nIdNum, 1);
+    EXPECT_STREQ(replaced->stuOverwriteCourses[0].szCourseName, "c");
 }
 
 TEST(CourseSchedule, CountsFoundCourses)
@@ -69,20 +71,14 @@ TEST(CourseSchedule, CountsFoundCourses)
         const char* told;
         int count;
     } cases[] = {{"3", 3}, {"-1", 1}, {"null", 1}, {"100", 64}, {"0", 0}};
-    const CourseFindItem none{};
     for (const auto& row : cases) {
         const auto result = MakeRecord<CourseDoFindResult>();
-        memset(static_cast<void*>(result.get()), 0xFF, sizeof(*result));
+        for (CourseFindItem& item : result->stuItems) item.nId = 9;
         Read(Parse(std::string(R"({"course":[{"id":7,"courseInfo":{"CourseName":"c"}}],"countResult":)") + row.told +
                    "}"),
              *result);
         ASSERT_EQ(result->nCount, row.count) << row.told;
-        for (int i = 0; i < row.count; ++i) {
-            if (i == 0)
-                EXPECT_EQ(result->stuItems[0].nId, 7);
-            else
-                EXPECT_EQ(memcmp(&result->stuItems[i], &none, sizeof none), 0) << i;
-        }
+        for (int i = 0; i < row.count; ++i) EXPECT_EQ(result->stuItems[i].nId, i == 0 ? 7 : 0) << i;
     }
     const auto found = MakeRecord<CourseDoFindResult>();
     found->nCount = 1000;

@@ -56,7 +56,7 @@ TEST(DeviceStates, ReadsAbilities)
     EXPECT_EQ(mosaic.Mosaic[0], 44);
     EXPECT_EQ(mosaic.RectMax[1], 9);
     ParseVideoMosaicCaps(Parse(R"({"caps":{"VideoMosaic":{"Support":true,"Mosaic":{"a":1}}}})"), &mosaic);
-    EXPECT_EQ(std::pair(mosaic.SupportCount, mosaic.MosaicCount), std::pair(2, 1));
+    EXPECT_EQ(std::pair(mosaic.SupportCount, mosaic.MosaicCount), std::pair(0, 0));
 
     SensorMode mode = "TwoState";
     EXPECT_EQ(Written(PackSensorMode, mode), Json(R"({"SensorMode":"TwoState"})"));

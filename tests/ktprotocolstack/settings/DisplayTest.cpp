@@ -25,16 +25,24 @@ TEST(DisplaySettings, EveryMemberComesBack)
 
 TEST(DisplaySettings, ComposesChannels)
 {
-    ComposeChannelLayout layout{0, 2, 4001, 1, {}};
+    ComposeChannelLayout layout;
+    layout.ComposeChannel = 2;
+    layout.Split = 4001;
+    layout.count = 1;
     layout.windows[0] = {3, 2, {1, 2, 3, 4}};
     EXPECT_EQ(Written(layout), Json(R"({"ComposeChannel":2,"Split":"Split4A",)"
                                     R"("Windows":[{"Channel":3,"Audio":true,"Position":[1,2,3,4]}]})"));
-    ComposeChannelLayoutInfo info{0, 0, 7, {}};
+    ComposeChannelLayoutInfo info{};
     Read(Parse(R"({"Split":"PIP1","Windows":{}})"), info);
     EXPECT_EQ(info.Split, 1001);
-    EXPECT_EQ(info.count, 7);
-    Read(Parse("{}"), info);
-    EXPECT_EQ(info.count, 0);
+    Read(Parse(R"({"Split":"Circle","Windows":[{"Channel":3,"Own":1},{"Channel":4}]})"), info);
+    layout.Take(info);
+    layout.ComposeChannel = 0;
+    layout.windows[1].Channel = 5;
+    EXPECT_EQ(Written(layout),
+              Json(R"({"ComposeChannel":0,"Split":"Circle","Windows":[{"Channel":3,"Own":1},{"Channel":5}]})"));
+    layout.count = 0;
+    EXPECT_EQ(Written(layout), Json(R"({"ComposeChannel":0,"Split":"Circle","Windows":[]})"));
 }
 
 TEST(DisplaySettings, LimitsModes)
@@ -81,8 +89,6 @@ TEST(DisplaySettings, WritesSwitches)
     EXPECT_EQ(osd.NetAbort, 0);
     EXPECT_EQ(osd.SDFailure, 1);
     EXPECT_EQ(osd.FrontColor.stuColor.nAlpha, 4);
-    EXPECT_EQ(osd.BackColor.stuColor.nAlpha, 0);  // of another version
-    EXPECT_EQ(osd.BackColor.dwSize, 0u);
 }
 
 TEST(SplitCombinations, AreKeptInTheCallersArrays)

@@ -61,7 +61,7 @@ TEST(ExportedSettings, TellsTheClassOfEachRight)
     EXPECT_EQ(list->stuItems[2].emClass, QX_AUTH_CLASS_SHUTDOWN);
 
     ParseAuthClassifyList(Parse("{}"), list.get());
-    EXPECT_EQ(list->nItemNum, 3);
+    EXPECT_EQ(list->nItemNum, 0);
     Value many;
     for (int i = 0; i < 300; ++i) many["list"]["PTZ_" + std::to_string(i)] = "AuthPtzCtr";
     ParseAuthClassifyList(many, list.get());

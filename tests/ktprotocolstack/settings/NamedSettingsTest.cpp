@@ -174,13 +174,8 @@ TEST(NamedSettings, Tables)
     ExpectPacks(PackCombinationConfig, R"([{"Combination":[1,2]}])");
     ExpectPacks(PackMosaicRegionConfig, R"({"Enable":true,"Mosaic":8,"Regions":[[1,2,3,4]]})");
     ExpectPacksAmongOthers(PackPtzAutoTrackConfig, R"({"Enable":true,"LocateUnlockTime":3})");
-    // The flags of a lane group are read as booleans and written as numbers.
-    const char* const lanes = R"({"Enable":true,"AcceptNetCtrl":false,"Lanes":[1,0]})";
-    const char* const written = R"({"Enable":1,"AcceptNetCtrl":0,"Lanes":[1,0]})";
-    ExpectParses(ParseLaneGroup, lanes, written);
-    ExpectPacks(PackLaneGroup, lanes, written);
-    ExpectPacks(PackLaneGroupsConfig, R"([{"Enable":true,"AcceptNetCtrl":true,"Lanes":[1]}])",
-                R"([{"Enable":1,"AcceptNetCtrl":1,"Lanes":[1]}])");
+    ExpectCodecs(ParseLaneGroup, PackLaneGroup, R"({"Enable":true,"AcceptNetCtrl":false,"Lanes":[1,0]})");
+    ExpectPacks(PackLaneGroupsConfig, R"([{"Enable":true,"AcceptNetCtrl":true,"Lanes":[1]}])");
 }
 
 TEST(NamedSettings, Courses)
@@ -247,6 +242,7 @@ TEST(NamedSettings, SomeNumbersAreSignedOneWayOnly)
 
     IntercomSettingInfo station{};
     EXPECT_TRUE(ParseIntercomSetting(Parse(R"({"MaxExtensionIndex":-1})"), &station));
+    station.original = nullptr;
     EXPECT_TRUE(PackIntercomSetting(&station, params));
     EXPECT_EQ(params["MaxExtensionIndex"].asInt64(), int64_t{UINT32_MAX});
 }

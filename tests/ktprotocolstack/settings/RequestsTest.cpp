@@ -115,7 +115,7 @@ TEST(CaseBackups, ComeBack)
     const auto read = MakeRecord<CaseBackupParam>();
     Read(value, *read);
     EXPECT_EQ(value["Condition"]["InquestInfo"][0u]["Text"].asString().size(), 200u);
-    EXPECT_EQ(strlen(read->InquestInfo[0].Text), 127u);
+    EXPECT_EQ(strlen(read->InquestInfo[0].Text), 200u);
 }
 
 TEST(CaseBackups, ReportProgress)

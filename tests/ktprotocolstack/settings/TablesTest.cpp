@@ -12,16 +12,22 @@ using namespace kt::settings;
 
 namespace {
 
-// A table read into a record whose bytes are all 1, and written again.
+// What a record has of a table by itself.
 template <class Record>
-std::string Changed(const char* table, int expected = 1)
+std::string Held(const Record& record)
+{
+    Value written;
+    Pass forgets{.way = Pass::Way::Forgets};
+    Io out = Io::Writer(written, &forgets);
+    Convert(out, const_cast<Record&>(record));
+    return written.toCompactString();
+}
+template <class Record>
+std::string Held(const char* table)
 {
     const auto record = std::make_unique<Record>();
-    memset(static_cast<void*>(record.get()), 1, sizeof *record);
-    EXPECT_EQ(ParseRecord(Parse(table), record.get()), expected) << table;
-    Value written;
-    EXPECT_EQ(PackRecord(record.get(), written), 1) << table;
-    return written.toCompactString();
+    EXPECT_TRUE(ParseRecord(Parse(table), record.get())) << table;
+    return Held(*record);
 }
 
 TEST(Tables, EveryMemberComesBack)
@@ -36,7 +42,7 @@ TEST(Tables, EveryMemberComesBack)
 
 TEST(Tables, AlarmServers)
 {
-    EXPECT_EQ(Changed<CFG_EVENT_LINK_INFO>(R"({"EventLink":{"MMSEnable":true,"AlarmOutChannels":[4],
+    EXPECT_EQ(Held<CFG_EVENT_LINK_INFO>(R"({"EventLink":{"MMSEnable":true,"AlarmOutChannels":[4],
                   "PSTNAlarmServer":{"Destination":[300,1,2,3,4,5,6,7,8,9]}}})"),
               Json(R"({"EventLink":{"AlarmOutChannels":[4],"MMSEnable":true,"PersonAlarmEnable":false,
                   "VoiceEnable":false,"PSTNAlarmServer":{"NeedReport":false,"Destination":[44,1,2,3,4,5,6,7]}}})"));
@@ -60,19 +66,14 @@ TEST(Tables, AlarmServers)
     PackTrustListConfig(trusted.get(), old);
     EXPECT_EQ(old["TrustList"], Value(arrayValue));
 
-    const auto codes = [](const char* table) {
-        CFG_CODE_LIST_INFO list{0, 2, {"a", "b"}};
-        EXPECT_EQ(ParseCodeListConfig(Parse(table), &list), 1);
-        return Written(list);
-    };
-    EXPECT_EQ(codes(R"({"Enable":true})"), Json(R"({"Enable":true,"Code":["a","b"]})"));
-    EXPECT_EQ(codes(R"({"Code":5})"), Json(R"({"Enable":false,"Code":["a","b"]})"));
-    EXPECT_EQ(codes(R"({"Code":null})"), Json(R"({"Enable":false})"));
+    CFG_CODE_LIST_INFO codes{};
+    EXPECT_EQ(Written(codes), Json(R"({"Enable":false,"Code":[]})"));
+    EXPECT_TRUE(ParseCodeListConfig(Parse(R"({"Enable":true,"Code":["a"],"Own":1})"), &codes));
+    codes.nCodeNum = 0;
+    EXPECT_EQ(Written(codes), Json(R"({"Enable":true,"Code":[],"Own":1})"));
 
-    CFG_SERVER_ACCESS_INFO access{0, "1.2.3.4", 37, "id", "name"};
-    ParseServerAccessConfig(Parse(R"({"ServerIP":5,"ServerPort":null,"DeviceID":"x"})"), &access);
-    EXPECT_EQ(Written(access),
-              Json(R"({"Enable":false,"ServerIP":"","ServerPort":37,"DeviceID":"x","UserName":"name"})"));
+    EXPECT_EQ(Held<CFG_SERVER_ACCESS_INFO>(R"({"ServerIP":5,"ServerPort":null,"DeviceID":"x"})"),
+              Json(R"({"Enable":false,"ServerIP":"","ServerPort":0,"DeviceID":"x","UserName":""})"));
 
     int32_t enable = 5;
     EXPECT_EQ(PackEnableConfig(&enable, value["on"]), 1);
@@ -82,65 +83,57 @@ TEST(Tables, AlarmServers)
 
 TEST(Tables, ChannelGroups)
 {
-    EXPECT_EQ(Changed<CFG_COMBINATION_INFO>(R"([{"Combination":[1,2]},{"Combination":[]},{"Combination":[3]},{}])"),
+    EXPECT_EQ(Held<CFG_COMBINATION_INFO>(R"([{"Combination":[1,2]},{"Combination":[]},{"Combination":[3]},{}])"),
               Json(R"([{"Combination":[1,2]},null,{"Combination":[3]}])"));
     CFG_COMBINATION_INFO groups{};
     EXPECT_EQ(ParseCombinationConfig(Parse("{}"), &groups), 0);
 
-    EXPECT_EQ(Changed<CFG_PITCH_INFO>(R"({"Enable":true,"Info":[null,{"Pitch":12},{"Pitch":51},{"Pitch":-50}]})"),
+    EXPECT_EQ(Held<CFG_PITCH_INFO>(R"({"Enable":true,"Info":[null,{"Pitch":12},{"Pitch":51},{"Pitch":-50}]})"),
               Json(R"({"Enable":true,"Info":[null,{"Pitch":12},null,{"Pitch":-50}]})"));
     CFG_PITCH_INFO pitch{};
     EXPECT_EQ(ParsePitchInfoConfig(Parse(R"({"Enable":true})"), &pitch), 0);
     EXPECT_EQ(pitch.bEnable, 1);
+    pitch = {};
     pitch.nInfoNum = 1;
     pitch.nPitch[0] = -999;
     Value old = Parse(R"({"Info":[{"Pitch":12}]})");
     PackPitchInfoConfig(&pitch, old);
     EXPECT_TRUE(old["Info"][0].isNull());
 
-    EXPECT_EQ(Changed<CFG_MOSAIC_REGION_INFO>(R"({"Mosaic":3,"Regions":[[1,2],[5,6,7,8]]})"),
+    EXPECT_EQ(Held<CFG_MOSAIC_REGION_INFO>(R"({"Mosaic":3,"Regions":[[1,2],[5,6,7,8]]})"),
               Json(R"({"Enable":false,"Mosaic":3,"Regions":[[1,2,0,0],[5,6,7,8]]})"));
-    CFG_MOSAIC_REGION_INFO mosaic{0, 7, 0, {}};
+    CFG_MOSAIC_REGION_INFO mosaic{};
     EXPECT_EQ(ParseMosaicRegionConfig(Parse(R"({"Mosaic":3})"), &mosaic), 0);
-    EXPECT_EQ(mosaic.nMosaic, 7);
 
-    CFG_PTZ_AUTO_TRACK_INFO track{};
-    track.stuPriorityArea[1] = {9, 9, 9, 9};
-    ParsePtzAutoTrackConfig(Parse(R"({"AutoTrackTime":[5],"PriorityArea":[[1,2,3,4],[1,2,3]]})"), &track);
-    EXPECT_EQ(Written(track), Json(R"({"Enable":false,"AutoTrack":false,"AutoTrackTime":[5,0],"LocateUnlockTime":0,
-                                       "PriorityArea":[[1,2,3,4],[9,9,9,9]],"TrackZoomScale":0})"));
-    ParsePtzAutoTrackConfig(Parse("{}"), &track);
-    EXPECT_EQ(track.nPriorityAreaNum, 2);
+    EXPECT_EQ(Held<CFG_PTZ_AUTO_TRACK_INFO>(R"({"AutoTrackTime":[5],"PriorityArea":[[1,2,3,4],[1,2,3]]})"),
+              Json(R"({"Enable":false,"AutoTrack":false,"AutoTrackTime":[5,0],"LocateUnlockTime":0,
+                       "PriorityArea":[[1,2,3,4],[0,0,0,0]],"TrackZoomScale":0})"));
 
     CFG_LANE_GROUPS_INFO lanes{};
     EXPECT_EQ(ParseLaneGroupsConfig(Parse(R"([{"Enable":true,"Lanes":[1,2,0]}])"), &lanes), 1);
     EXPECT_EQ(lanes.stuLaneGroups[0].nLanes[1], -1);
-    EXPECT_EQ(Written(lanes), Json(R"([{"Enable":1,"AcceptNetCtrl":0,"Lanes":[1,0,0]}])"));
+    EXPECT_EQ(Held(lanes), Json(R"([{"Enable":1,"AcceptNetCtrl":0,"Lanes":[1,0,0]}])"));
     EXPECT_EQ(ParseLaneGroupsConfig(Parse("5"), &lanes), 0);
 }
 
 TEST(Tables, RemoteCamerasKeepTheirNumbers)
 {
     const auto monitor = std::make_unique<CFG_ZRN_REMOTE_IPC_INFO>();
-    EXPECT_EQ(ParseZrnRemoteIpcInfo(Parse(R"({"Ipc01":{"Address":"a","ProtocolType":"kelto3","IpcRely":"ipc"},
-                  "Ipc05":{"Address":"b","ProtocolType":"Onvif","StreamType":"Extra1","IpcRely":"NVR"},"Ipc64":{}})"),
-                                    monitor.get()),
-              1);
+    EXPECT_TRUE(ParseZrnRemoteIpcInfo(Parse(R"({"Ipc01":{"Address":"a","ProtocolType":"kelto3","IpcRely":"ipc"},
+                  "Ipc05":{"Address":"b","ProtocolType":"Onvif"},"Ipc64":{}})"),
+                                      monitor.get()));
     EXPECT_EQ(monitor->nRemoteIPCNum, 6);
-    Value table;
-    EXPECT_EQ(PackZrnRemoteIpcInfo(monitor.get(), table), 1);
-    EXPECT_EQ(table.size(), 6u);
-    EXPECT_EQ(table["Ipc01"]["ProtocolType"].asString(), "Kelto3");
-    EXPECT_EQ(table["Ipc05"].toCompactString(),
-              Json(R"({"Address":"b","MachineAddress":"","UserName":"","Password":"","Port":0,"StreamType":"Extra1",
-                       "Channel":0,"IpcRely":"NVR"})"));
-    monitor->nRemoteIPCNum = 70;
-    PackZrnRemoteIpcInfo(monitor.get(), table);
-    EXPECT_EQ(table.size(), 64u);
-    Value none;
+    monitor->stuRemoteIPC[5].nPort = 80;
+    EXPECT_EQ(Written(*monitor), Json(R"({"Ipc01":{"Address":"a","ProtocolType":"kelto3","IpcRely":"ipc"},
+                  "Ipc05":{"Address":"b","ProtocolType":"Onvif","Port":80},"Ipc64":{}})"));
     monitor->nRemoteIPCNum = 0;
-    EXPECT_EQ(PackZrnRemoteIpcInfo(monitor.get(), none), 0);
-    EXPECT_TRUE(none.isNull());
+    EXPECT_EQ(Written(*monitor), Json(R"({"Ipc64":{}})"));
+    const auto fresh = std::make_unique<CFG_ZRN_REMOTE_IPC_INFO>();
+    Value table;
+    EXPECT_FALSE(PackZrnRemoteIpcInfo(fresh.get(), table));
+    fresh->nRemoteIPCNum = 70;
+    EXPECT_TRUE(PackZrnRemoteIpcInfo(fresh.get(), table));
+    EXPECT_EQ(table.size(), 64u);
 
     RemoteIpcProtocolType protocol = 0;
     RemoteIpcStreamType stream = 1;
@@ -155,6 +148,7 @@ TEST(Tables, RemoteCamerasKeepTheirNumbers)
     ParseZrnIpcAccess(Parse(R"({"ProtocolType":"ONVIF"})"), &camera);
     EXPECT_EQ(camera.emProtocolType, 1);
     EXPECT_EQ(camera.emStreamType, 1);
+    camera.original = nullptr;
     camera.emProtocolType = 5;
     camera.emStreamType = 0;
     Value access;
@@ -165,17 +159,16 @@ TEST(Tables, RemoteCamerasKeepTheirNumbers)
 TEST(Tables, WarmthIsFeltInRegions)
 {
     const auto config = std::make_unique<CFG_PIR_DETECT_INFO>();
-    config->nDejitter = 7;
     ParsePirDetectConfig(Parse(R"({"DetectWindow":[{"Id":1,"Region":[2097153,2]}]})"), config.get());
     const CFG_PIR_DETECT_WINDOW& window = config->stuDetectWindow[0];
     EXPECT_EQ(window.nRegionCol, 22);
     EXPECT_TRUE(window.byRegion[0][0] && window.byRegion[0][21] && window.byRegion[1][20] && !window.byRegion[1][0]);
-    EXPECT_EQ(config->nDejitter, 7);
-    ParsePirDetectConfig(Parse(R"({"PirLink":{"AlarmOutChannels":[3,5],"LightingLink":{"LightLinkType":"Filcker",
+    ParsePirDetectConfig(
+        Parse(
+            R"({"DetectWindow":[{"Id":1,"Region":[2097153,2]}],"PirLink":{"AlarmOutChannels":[3,5],"LightingLink":{"LightLinkType":"Filcker",
         "WhiteLightTimeSection":[["1 08:00:00-18:00:00"]]}}})"),
-                         config.get());
-    Value value;
-    PackPirDetectConfig(config.get(), value);
+        config.get());
+    const Value value = Parse(Held(*config));
     EXPECT_EQ(value["DetectWindow"][0]["Region"], Parse("[2097153,2]"));
     EXPECT_EQ(value["PirLink"]["AlarmOutChannels"], Parse("[3,5]"));
     EXPECT_EQ(value["PirLink"]["Dejitter"].asInt(), 0);
@@ -184,15 +177,11 @@ TEST(Tables, WarmthIsFeltInRegions)
     EXPECT_EQ(light["WhiteLightTimeSection"].size(), 8u);
     EXPECT_EQ(light["WhiteLightTimeSection"][0][0].asString(), "1 08:00:00-18:00:00");
     config->stuDetectWindow[0].nRegionRow = 0;
-    Value empty;
-    PackPirDetectConfig(config.get(), empty);
-    EXPECT_FALSE(empty["DetectWindow"][0].isMember("Region"));
+    EXPECT_EQ(Parse(Written(*config))["DetectWindow"][0]["Region"], Value(arrayValue));
 
     const auto info = std::make_unique<PirDetectGetInfo>();
-    info->stuConfig.bEnable = 1;
     EXPECT_EQ(ParsePirDetectGetResult(Parse(R"({"configEx":[1,2,3,4,5,6,7,8,9,10,11,12]})"), info.get()), 1);
     EXPECT_EQ(info->nConfigExNum, 10);
-    EXPECT_EQ(info->stuConfig.bEnable, 1);
 }
 
 TEST(InstallDiagnosticStat, TellsHowCamerasAreMounted)

@@ -19,8 +19,7 @@ TEST(LowRateWPAN, SendsAndReads)
         {Try<CReqLowRateWPANInstance>, "LowRateWPAN.factory.instance"},
         {Try<CReqLowRateWPANDestroy>, "LowRateWPAN.destroy"},
         {Try<CReqLowRateWPANCodeIDList>, "LowRateWPAN.getCodeIDList", R"({"startIndex":0,"num":1})",
-         R"({"info":[{"ID":7,"IDH":5,"Type":"SmartLock","SenseMethod":"ThreeMethod","User":"1234567890"},{}]})",
-         R"({"info":[{"ID":7,"IDH":5,"Type":"SmartLock","SenseMethod":"ThreeMethod","User":"1234567"}]})"},
+         R"({"info":[{"ID":7,"IDH":5,"Type":"SmartLock","SenseMethod":"ThreeMethod","User":"1234567890"},{}]})"},
         {Try<CReqLowRateWPANCodeIDNum>, "LowRateWPAN.getCodeIDNum", "null", R"({"totalNum":4})"},
         {Try<CReqLowRateWPANAdd>, "LowRateWPAN.add",
          R"({"info":{"ID":7,"IDH":5,"Name":"n","Channel":3,"SN":"s","Type":"","SenseMethod":"GasSensor","TaskID":2,
@@ -60,6 +59,7 @@ TEST(LowRateWPAN, ChangesOneAccessory)
     }
     EXPECT_EQ(info.externalPowerState, 2);
     EXPECT_EQ(info.relay.enableState, 0);
+    info.original = nullptr;
     std::memset(info.serialNumber, 'x', sizeof info.serialNumber);  // without a terminator
     info.sensorType = 0;
     info.buttonCount = 20;
@@ -105,19 +105,23 @@ TEST(LowRateWPAN, ReportsAccessories)
 
     WirelessSignalListInfo signals{};
     EXPECT_TRUE(ParseWirelessSignalList(Parse(R"({"info":{"SN":"s","Signal":4}})"), &signals));
-    EXPECT_TRUE(ParseWirelessSignalList(Parse("{}"), &signals));
     EXPECT_EQ(signals.count, 1);
     EXPECT_EQ(signals.items[0].signal, 4u);
+    EXPECT_TRUE(ParseWirelessSignalList(Parse("{}"), &signals));
+    EXPECT_EQ(signals.count, 0);
 }
 
 TEST(LowRateWPAN, ListsAccessoriesPageByPage)
 {
     CReqLowRateWPANCodeIDList list;
     list.in.num = 2;
-    for (int i = 0; i < 2; ++i) EXPECT_EQ(Receive(list, R"({"result":true,"params":{"info":[{},null,{}]}})"), 0);
+    for (const int start : {0, 0, 3}) {
+        list.in.startIndex = start;
+        EXPECT_EQ(Receive(list, R"({"result":true,"params":{"info":[{},null,{}]}})"), 0);
+    }
     EXPECT_EQ(list.in.total, 3);
-    ASSERT_EQ(list.out.value.size(), 4u);
-    EXPECT_EQ(list.out.value[3].dwSize, 352u);
+    ASSERT_EQ(list.out.value.size(), 6u);
+    EXPECT_EQ(list.out.value[3].dwSize, sizeof(ListedAccessory));
     ExpectPacks(PackWirelessSignalQuery, R"({"startIndex":1,"num":2})");
 
     QX_WirelessDeviceInfo accessory{};
@@ -134,6 +138,20 @@ TEST(LowRateWPAN, ListsAccessoriesPageByPage)
     EXPECT_EQ(text, "WirelessRepeater");
     WirelessDeviceModeToText(&mode, &text);
     EXPECT_EQ(text, "Polling");
+}
+
+TEST(LowRateWPAN, ChangesAnAccessoryAsItWasListed)
+{
+    CReqLowRateWPANCodeIDList list;
+    EXPECT_EQ(Receive(list, R"({"result":true,"params":{"info":[{"ID":7,"User":"somebody","SenseMethod":"GlassSensor",
+                      "Type":"SmartLock","Own":1}]}})"),
+              0);
+    CReqLowRateWPANModify modify;
+    modify.in.stuDevice = list.out.value[0];
+    std::strcpy(modify.in.stuDevice.szName, "door");
+    EXPECT_EQ(SentParams(modify)["info"], Parse(R"({"ID":7,"User":"somebody","SenseMethod":"GlassSensor",
+                                                     "Type":"SmartLock","Own":1,"Name":"door"})"));
+    EXPECT_EQ(TextOf(*std::make_unique<CReqLowRateWPANRemove>()), "");  // it names none
 }
 
 TEST(LowRateWPAN, FillsTheCallersDetails)

@@ -43,7 +43,6 @@ TEST(MissionCenter, ReportsTheCheckOfTheDevice)
                       "ACCState":-1,"AlarmInStatus":[1,2],"DataType":"History"}}})"),
               0);
     EXPECT_EQ(attach.GetResultState(), 1);
-    EXPECT_EQ(Receive(attach, R"({"method":"client.notifyMission","params":{}})"), 0);  // the report stays
     const MissionSelfCheckInfo& report = attach.out;
     EXPECT_STREQ(report.szICCID, "123456789012345");
     EXPECT_STREQ(report.szICCIDFull, "12345678901234567890");
@@ -56,9 +55,10 @@ TEST(MissionCenter, ReportsTheCheckOfTheDevice)
     EXPECT_EQ(report.nEmergencyStatus, -1);
     EXPECT_EQ(report.byACCState, 255);
     EXPECT_EQ(report.nDataType, 2);
-    EXPECT_EQ(Receive(attach, R"({"method":"client.notifyMission","params":{"info":{"CarNo":"c"}}})"), 0);
-    EXPECT_EQ(report.nHDDCount, 0);
-    EXPECT_EQ(report.stuHDDs[0].nState, 0);
+    EXPECT_EQ(Receive(attach, R"({"method":"client.notifyMission","params":{"info":{"CarNo":"c",
+                      "HDDState":[{"State":"Failing"}]}}})"),
+              0);
+    EXPECT_EQ(report.stuHDDs[0].nState, -1);
     EXPECT_EQ(report.nConnState, 1);
     EXPECT_FALSE(report.pstuChannelStates);
     const GpsInfo nowhere{};

@@ -129,8 +129,8 @@ TEST(PosRecords, AreSearchedByGoods)
     found->records[63].posId = 9;
     EXPECT_EQ(page(100, "eHl6"), "xyz");
     EXPECT_EQ(found->records[63].posId, 0);
-    EXPECT_EQ(page(1, std::string(683, 'Q') + "="), "xyz");  // 512 bytes
-    EXPECT_EQ(found->records[0].detailLength, 3);
+    EXPECT_EQ(page(1, std::string(683, 'Q') + "="), "");  // 512 bytes
+    EXPECT_EQ(found->records[0].detailLength, 0);
 }
 
 TEST(Position, HasCodecsOfItsOwn)

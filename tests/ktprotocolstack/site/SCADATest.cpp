@@ -62,8 +62,6 @@ TEST(SCADA, SendsAndReads)
     }
     CReqDoFindSCADA find;
     EXPECT_NE(Receive(find, R"({"result":true,"params":{"found":3}})"), 0);
-    EXPECT_EQ(Receive(find, R"({"result":true,"params":{"found":0,"info":[{}]}})"), 0);
-    EXPECT_TRUE(find.out.records.empty());
     CReqSCADAGetByID whole;  // a whole number is a value of telemetry too
     EXPECT_EQ(Receive(whole, R"({"result":true,"params":{"info":[{"Type":"YC","MeasuredVal":5}]}})"), 0);
     EXPECT_EQ(whole.out.points.at(0).fMeasuredVal, 5);
@@ -110,8 +108,8 @@ TEST(SCADA, ReportsPointsAlarmsAndData)
     many["method"] = "client.notifyAlarmInfo";
     for (int i = 0; i < 300; ++i) many["params"]["info"][i]["EventValue"] = i;
     EXPECT_EQ(Receive(alarms, many.toCompactString()), 0);
-    EXPECT_EQ(alarms.out.nCount, 256);
-    EXPECT_EQ(alarms.out.stuAlarmExt[255].fEventValue, 255);
+    EXPECT_EQ(alarms.out.nCount, 300);
+    EXPECT_EQ(alarms.out.stuAlarmExt.at(299).fEventValue, 299);
     EXPECT_NE(Receive(alarms, R"({"method":"client.notifyAlarmInfo","params":{"info":5}})"), 0);
 
     CAttachSCADAData data;
@@ -121,27 +119,30 @@ TEST(SCADA, ReportsPointsAlarmsAndData)
     EXPECT_EQ(data.out.stuItems[0].stuTime.nYear, 1970);
 }
 
-TEST(SCADA, AddsAnswersUp)
+TEST(SCADA, AddsOnlyThePagesOfASearch)
 {
-    const std::string answer = R"({"result":true,"params":{"found":1,"info":[{"Status":3.0}],"devices":[{}],
-                                   "state":{"Success":["a"],"Fail":[")" +
-                               std::string(40, 'f') + R"("]}}})";
+    const std::string id(40, 'f');
+    const std::string answer = R"({"result":true,"params":{"found":1,"info":[{"ID":")" + id +
+                               R"(","Status":3.0}],"state":{"Success":["a"],"Fail":[")" + id + R"("]}}})";
     CReqSCADAGetByID values;
-    CReqDoFindSCADA find;
     CReqSCADAGetThreshold thresholds;
     CReqSCADASetByID set;
-    CReqSCADAGetDeviceList devices;
-    for (IPDU* request : std::initializer_list<IPDU*>{&values, &find, &thresholds, &set, &devices}) {
+    for (IPDU* request : std::initializer_list<IPDU*>{&values, &thresholds, &set}) {
         EXPECT_EQ(Receive(*request, answer), 0);
-        EXPECT_NE(Receive(*request, R"({"result":false})"), 0);
         EXPECT_EQ(Receive(*request, answer), 0);
     }
-    for (const size_t size : {values.out.points.size(), find.out.records.size(), thresholds.out.points.size(),
-                              set.out.succeeded.size(), set.out.failed.size(), devices.out.devices.size()}) {
-        ASSERT_EQ(size, 2u);
+    ASSERT_EQ(values.out.points.size() + thresholds.out.points.size() + set.out.succeeded.size(), 3u);
+    EXPECT_EQ(values.out.points[0].nStatus, 3);
+    EXPECT_EQ(thresholds.out.points[0].szID, id);
+    EXPECT_EQ(set.out.failed, std::vector{id});
+
+    CReqDoFindSCADA find;
+    for (const int begin : {0, 0, 1}) {
+        find.in.nBeginNumber = begin;
+        TextOf(find);
+        EXPECT_EQ(Receive(find, answer), 0);
     }
-    EXPECT_EQ(values.out.points[1].nStatus, 3);
-    EXPECT_EQ(set.out.failed[1].size(), 31u);
+    EXPECT_EQ(find.out.records.size(), 2u);
 
     CReqStartFindSCADA start;
     EXPECT_NE(Receive(start, R"({"result":false,"params":{"token":4}})"), 0);

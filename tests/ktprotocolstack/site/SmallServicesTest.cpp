@@ -134,6 +134,7 @@ TEST(SiteServices, ReadWhatDevicesLeaveOut)
     EXPECT_EQ(osd.frontColor.stuColor.nAlpha, 4);
     EXPECT_EQ(osd.backColor.stuColor.nRed, 0);
     EXPECT_EQ(osd.textAlign, 3);
+    osd.original = nullptr;
     osd.frontColor.dwSize = 0;
     osd.textAlign = 10;
     Value written;
@@ -141,6 +142,16 @@ TEST(SiteServices, ReadWhatDevicesLeaveOut)
     EXPECT_FALSE(written.isMember("FrontColor") || written.isMember("TextAlign"));
     Read(Parse(R"({"TextAlign":17})"), osd);
     EXPECT_EQ(osd.textAlign, 4);
+}
+
+TEST(SiteServices, ChangeOnlyTheLimitsThatAreSet)
+{
+    CReqSetHygrothermographConfig climate;
+    climate.in.temperatureRange = {-5, 30};
+    EXPECT_EQ(SentParams(climate), Parse(R"({"TemperatureRange":[-5,30],"CommChannel":0})"));
+    CReqSetPowerSwitcherConfig power;
+    power.in.voltageRange = {0, 240};
+    EXPECT_EQ(SentParams(power), Parse(R"({"VoltageRange":[0,240],"CommChannel":0})"));
 }
 
 TEST(SiteServices, CopyTheirRecords)
@@ -170,11 +181,9 @@ TEST(SiteServices, ReadOnlyWhatCounts)
     EXPECT_EQ(lens.out.type, 0);
 
     CReqAirConditionsGetState air;
-    std::strcpy(air.out.deviceId, "mine");
     EXPECT_EQ(air.out.state.dwSize, 28u);
     EXPECT_EQ(Receive(air, R"({"result":true,"params":{"State":{"Mode":"Hot"}}})"), 0);
     EXPECT_TRUE(air.out.state.mode.Is("Hot"));
-    EXPECT_STREQ(air.out.deviceId, "mine");
 }
 
 TEST(SiteServices, HaveCodecsOfTheirOwn)

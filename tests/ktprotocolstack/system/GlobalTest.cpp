@@ -16,9 +16,6 @@ TEST(Global, TellsAndSetsTheTime)
     EXPECT_EQ(request.out.stuTime.nYear, 2023);
     EXPECT_EQ(request.out.stuTime.nSecond, 9);
     EXPECT_EQ(request.out.stuTime.nUTC, 1683356889);
-    EXPECT_EQ(Receive(request, R"({"result":true,"params":{"time":"2023-05-06 07:08:09"}})"), 0);
-    EXPECT_EQ(request.out.stuTime.nUTC, 0);
-    EXPECT_EQ(request.out.stuUtc.nUtc, 1683356889u);
     QX_DateTimeEx time{};
     UtcTimeInfo utc{};
     const WordPair words{1, 2};
@@ -28,6 +25,8 @@ TEST(Global, TellsAndSetsTheTime)
     CopyWordPair(&words, &copy);
     CopyWordPair(nullptr, &copy);
     EXPECT_TRUE(time.nSecond == 9 && utc.nUtc == 1683356889u && copy.nSecond == 2);
+    EXPECT_EQ(Receive(request, R"({"result":true,"params":{"time":"2023-05-06 07:08:09"}})"), 0);
+    EXPECT_TRUE(request.out.stuTime.nUTC == 0 && request.out.stuUtc.nUtc == 0);
     for (const char* bad : {R"({"result":true,"params":{"utc":1}})", R"({"result":true,"params":{"time":true}})",
                             R"({"result":true,"params":{"time":""}})", R"({"result":true})"})
         EXPECT_EQ(Receive(request, bad), QX_ERROR_ANSWER) << bad;

@@ -27,6 +27,8 @@ TEST(InstallManager, SendsAndReads)
     ExpectParses(ParseAppPlatformInfo,
                  R"({"Network":{"Type":"LTE","Spec":100},"Memory":{"Intelli":{"Free":10000000000000000000}}})");
     ExpectParses(ParseInstallAppCapsList, R"({"ListCap":[{"AppName":"a","Class":["b","c"]}]})");
+    CReqRemoveApp nothing;
+    EXPECT_EQ(TextOf(nothing), "");
     CReqSendCmdToApp command;
     AppUpgradeCustomData data{"app", "uri", "1", "md5"};
     command.in.emType = 1;
@@ -49,13 +51,14 @@ TEST(ReceiptEventHandler, SendsAndReads)
 TEST(PortMapping, ReadsItsStatus)
 {
     Echo::ExpectAll<PortMappingStatus>();
-    PortMappingStatus status{.bWorking = 1, .emStatus = "Error", .states = {1}};
-    ParsePortMappingStatus(Parse("{}"), &status);
-    EXPECT_EQ(status.states.size(), 1u);
-    ParsePortMappingStatus(Parse(R"({"status":{"Working":"no","PortMapStatus":["Failed","x"]}})"), &status);
+    PortMappingStatus status;
+    ParsePortMappingStatus(Parse(R"({"status":{"Working":"no","Status":"Error","PortMapStatus":["Failed","x"]}})"),
+                           &status);
     EXPECT_TRUE(status.bWorking);
     EXPECT_EQ(status.emStatus, 2);
     ASSERT_EQ(status.states.size(), 2u);
     EXPECT_EQ(status.states[0], 2);
     EXPECT_EQ(status.states[1], 0);
+    ParsePortMappingStatus(Parse("{}"), &status);
+    EXPECT_TRUE(status.states.empty() && !status.bWorking);
 }

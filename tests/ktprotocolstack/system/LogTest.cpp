@@ -53,7 +53,9 @@ TEST(CatalogueLog, SearchesByACondition)
     const auto text = [](const char* json) { return Parse(json).toCompactString(); };
     const DateTime time{2024, 2, 3, 4, 5, 6};
     EXPECT_EQ(sent([](auto&) {}), text(R"({"Translate":true})"));
-    EXPECT_EQ(sent([&](auto& in) { in.stuStartTime = time; }), text(R"({"Translate":true})"));
+    EXPECT_EQ(sent([](auto& in) { in.szType[0] = 0; }), text(R"({"Translate":true})"));
+    EXPECT_EQ(sent([&](auto& in) { in.stuStartTime = time; }),
+              text(R"({"Translate":true,"StartTime":"2024-02-03 04:05:06"})"));
     EXPECT_EQ(sent([&](auto& in) {
                   in.stuStartTime = in.stuEndTime = time;
                   in.nStartNo = 3;
@@ -78,6 +80,8 @@ TEST(CatalogueLog, SearchesByACondition)
     EXPECT_EQ(Sent(therm), "log.startFind null");
     therm.in.emType = 3;
     EXPECT_EQ(Sent(therm), R"(log.startFind { "condition" : { "Types" : [ "Ptz" ] } })");
+    therm.in = {.stuEndTime = time};
+    EXPECT_EQ(Sent(therm), R"(log.startFind { "condition" : { "EndTime" : "2024-02-03 04:05:06" } })");
 }
 
 TEST(LogOnlineBackup, SendsNewEntries)

@@ -74,10 +74,9 @@ TEST(MagicBox, ReadsWhatAProductCanDo)
     EXPECT_STREQ(info->szSupportRules[0], "");
     EXPECT_EQ(info->emWlanScanAndConfig, 2);
     for (const auto& [sent, read] : {std::pair{"0", 1}, {"1", 0}, {"2", 1}, {"3", 1}, {"null", 1}}) {
-        Read(Parse(std::string(R"({"definition":{"AudioTrackType":)") + sent + "}}"), *info);
+        ParseProductDefinition(Parse(std::string(R"({"definition":{"AudioTrackType":)") + sent + "}}"), info.get());
         EXPECT_EQ(info->nAudioTrackType, read) << sent;
     }
-    EXPECT_EQ(info->nModeList, 0);  // that of the first answer is gone
 }
 
 TEST(MagicBox, ReadsChipData)
@@ -114,9 +113,10 @@ TEST(MagicBox, HasNamedReadersWritersAndCopies)
     const std::string text(40, 'v');
     ProductVendorInfo vendor{};
     EXPECT_TRUE(ParseProductVendorInfo(Parse(R"({"vendor":")" + text + "\"}"), &vendor));
-    EXPECT_TRUE(ParseProductVendorInfo(Parse("{}"), &vendor));
     EXPECT_EQ(vendor.szVendor, text.substr(0, 15));
     EXPECT_EQ(vendor.szVendorEx, text.substr(0, 31));
+    EXPECT_TRUE(ParseProductVendorInfo(Parse("{}"), &vendor));
+    EXPECT_STREQ(vendor.szVendor, "");
     DeviceTypeTextInfo type{};
     EXPECT_TRUE(ParseDeviceTypeText(Parse(R"({"type":")" + text + "\"}"), &type));
     EXPECT_EQ(type.szType, text.substr(0, 31));

@@ -14,9 +14,6 @@ TEST(RemoteAlarm, SendsAndReads)
     Echo::ExpectAll<RemoteAlarmInStates>();
     ExpectPacks(PackRemoteAlarmInStateQuery, R"({"Channel":[1,4294967295]})");
     ExpectParses(ParseRemoteAlarmInStates, R"({"States":[{"Channel":1,"AlarmInState":2}]})");
-    RemoteAlarmConfigList names;
-    Read(Parse(R"({"AlarmConfig":)" + Repeated("[]", 1030) + "}"), names);
-    EXPECT_EQ(names.rows.size(), 1024u);
     ExpectRequests({
         {Try<CGetDevRemoteInChannelAlarmSlots>, "RemoteAlarm.getInSlots", R"({"Channel":[1,2]})",
          R"({"InSlots":[{"Channel":1,"Inputs":4}]})"},

@@ -22,8 +22,9 @@ TEST(RemoteFileManager, SendsAndReads)
         {Try<RemoteFileManager::Rename>, "RemoteFileManager.rename", R"({"Channel":3,"OldName":"a","NewName":"b"})"},
         {Try<RemoteFileManager::RemoveFiles>, "RemoteFileManager.removeFiles",
          R"({"Channel":3,"FileName":["a","b","c"]})"},
-        {Try<RemoteFileManager::RemoveFiles>, "RemoteFileManager.removeFiles", R"({"Channel":3})"},
     });
+    RemoteFileManager::RemoveFiles nothing;
+    EXPECT_EQ(TextOf(nothing), "");
 }
 
 TEST(RemoteFileManager, AsksBeforeAnUpload)

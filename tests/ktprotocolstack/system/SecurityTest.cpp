@@ -22,13 +22,13 @@ TEST(Security, ReadsTheTableOfItsType)
     CConfigGetSecureReq get;
     EXPECT_EQ(Sent(get), R"(Security.getConfig { "name" : "NAS" })");
     EXPECT_EQ(ReceiveTable(get, R"([{"Protocol":"NFS","Port":21},{"Protocol":"ftp"}])"), 0);
-    EXPECT_EQ(ReceiveTable(get, "5"), 0);
     EXPECT_EQ(Receive(get, R"({"result":true})"), QX_ERROR_ANSWER);
     ASSERT_EQ(get.out.nas.size(), 2u);
     EXPECT_TRUE(get.out.nas[0].emProtocol.Is("NFS") && get.out.nas[0].nPort == 21 && get.out.nas[1].emProtocol == 0);
-    EXPECT_EQ(ReceiveTable(get, "null"), 0);
-    ASSERT_EQ(get.out.nas.size(), 1u);
-    EXPECT_EQ(get.out.nas[0].nPort, 0);
+    for (const char* none : {"null", "5"}) {
+        EXPECT_EQ(ReceiveTable(get, none), 0);
+        EXPECT_TRUE(get.out.nas.empty());
+    }
 
     get.SetTableType(SecureConfigPPPoE);
     EXPECT_EQ(Sent(get), R"(Security.getConfig { "name" : "PPPoE" })");
@@ -60,13 +60,18 @@ TEST(Security, SendsTheReceiversOrTheOneThatIsSet)
     get.SetTableType(SecureConfigEmail);
     EXPECT_EQ(ReceiveTable(get, R"({"Port":25,"Receivers":)" + Repeated(R"("a")", 130) + "}"), 0);
     EXPECT_EQ(get.out.email.at(0).nReceiverCount, 130);
-    EXPECT_EQ(get.out.email.at(0).receivers, std::vector<std::string>(128, "a"));
+    EXPECT_EQ(get.out.email.at(0).receivers, std::vector<std::string>(130, "a"));
     CConfigSetSecureReq set;
     set.in = get.out;
     EXPECT_EQ(SentParams(set)["table"][0u]["Port"].asInt(), 25);
     EXPECT_EQ(SentParams(set)["table"][0u]["Receivers"].size(), 130u);
     strcpy(set.in.email[0].szReceiver, "b");
     EXPECT_EQ(SentParams(set)["table"][0u]["Receivers"], Parse(R"(["b"])"));
+    set.in = get.out;
+    set.in.email[0].receivers.clear();
+    EXPECT_EQ(SentParams(set)["table"][0u]["Receivers"], Value(arrayValue));
+    set.in.email.clear();
+    EXPECT_EQ(Sent(set), R"(Security.setConfig { "name" : "Email", "table" : [  ] })");
 }
 
 TEST(Security, KeepsAllDDNSEntries)
@@ -86,7 +91,7 @@ TEST(Security, KeepsAllDDNSEntries)
     set.in.stuDDNS.stuEntries[1].bDefaultHostNameEnable = 0;
     EXPECT_EQ(SentParams(set)["table"][1]["DefaultHostName"], Parse(R"({"Enable":false,"HostName":"h"})"));
     EXPECT_EQ(ReceiveTable(get, "null"), 0);
-    EXPECT_EQ(get.out.stuDDNS.nCount, 1);
+    EXPECT_EQ(get.out.stuDDNS.nCount, 0);
 }
 
 TEST(Security, ReadsPublicKeys)

@@ -59,18 +59,15 @@ TEST(SmallServices, SendAndRead)
     EXPECT_EQ(Sent(mode), "Andora360.setMediaMode null");
 }
 
-TEST(DeviceOnlineState, KeepsWhatIsNotTold)
+TEST(DeviceOnlineState, HasOnlyWhatIsTold)
 {
     DeviceOnlineState state{};
-    state.nWifiSignal = 7;
     EXPECT_FALSE(ParseDeviceStateResult(Parse("{}"), &state));
-    EXPECT_EQ(state.nTamper, 0);
     ExpectPacks(PackNameParams, R"({"name":"n"})");
     ExpectPacks(PackGroupParams, R"({"group":"g"})");
     ExpectParses(ParseGroupNameResult, R"({"groupname":"g"})");
     Read(Parse(R"({"Status":{"Power":{"PowerType":2}}})"), state);
     EXPECT_EQ(state.nPowerType, 2);
-    EXPECT_EQ(state.nWifiSignal, 7u);
     EXPECT_EQ(state.nTamper, -1);
 }
 
@@ -102,12 +99,12 @@ TEST(ScenicSpot, SendsAndReads)
     set.in.nSyncCount = 1;
     const Value sent = Parse(TextOf(set))["params"];
     EXPECT_EQ(sent["Position"], Parse("[1,3,2]"));
-    EXPECT_FALSE(sent.isMember("ShapType"));
+    EXPECT_EQ(sent["ShapType"], Value(2));
     EXPECT_EQ(sent["SyncToChannels"], Parse("[0]"));
     EXPECT_EQ(Receive(set, R"({"result":true,"params":{"SyncToChannels":[7]}})"), 0);
-    EXPECT_EQ(Receive(set, R"({"result":true})"), 0);
-    EXPECT_EQ(set.out.nCount, 1);
     EXPECT_EQ(set.out.nSyncToChannels[0], 7);
+    EXPECT_EQ(Receive(set, R"({"result":true})"), 0);
+    EXPECT_EQ(set.out.nCount, 0);
 }
 
 TEST(Schedule, SendsAndReads)
@@ -117,6 +114,9 @@ TEST(Schedule, SendsAndReads)
     ScheduleIdList ids{};
     EXPECT_TRUE(ParseScheduleIdList(Parse(R"({"ID":[-1]})"), &ids));
     EXPECT_EQ(ids.nIDs[0], 0);
+    ids = {};
+    Value none;
+    EXPECT_FALSE(PackScheduleIdList(&ids, none));
     ExpectPacks(PackScheduleType, R"({"Type":"ALL"})");
     ExpectPacksAmongOthers(PackScheduleList, R"({"ScheduleList":[{"Name":"n","Type":"Week"}]})");
     ExpectParses(ParseSchedule, R"({"ID":5,"Name":"n","Type":"Day"})");
@@ -165,12 +165,13 @@ TEST(Course, ReadsARefusalAndCopies)
                  copyMode);
 }
 
-TEST(StreamApp, KeepsItsListWithoutParameters)
+TEST(StreamApp, ForgetsTheAddressesOfAnotherDevice)
 {
     CReqGetRtspUrl request;
     EXPECT_EQ(Receive(request, R"({"result":1,"params":{"channels":[{"URLList":["u"]}]}})"), 0);
-    EXPECT_EQ(Receive(request, R"({"result":true})"), 0);
     EXPECT_EQ(request.out.nCount, 1);
+    EXPECT_EQ(Receive(request, R"({"result":true})"), 0);
+    EXPECT_EQ(request.out.nCount, 0);
     CReqGetRtspUrlInstance instance;
     EXPECT_EQ(Receive(instance, R"({"result":0,"error":{"code":285409281}})"), QX_ERROR_PARAMETER);
 }

@@ -54,6 +54,6 @@ TEST(StateManager, ReportsTemperatures)
     EXPECT_EQ(attach.out.stuTime.nYear, 1970);
     EXPECT_EQ(Receive(attach, notice + R"(Other"}})"), 0);
     EXPECT_EQ(attach.out.emPath, 0);
-    EXPECT_EQ(attach.out.dbTemperature, 21.5);
+    EXPECT_EQ(attach.out.dbTemperature, 0);
     ExpectRequests({{Try<CStateManagerDetach>, "StateManager.detach", R"({"proc":19})"}});
 }

@@ -48,8 +48,8 @@ TEST(Storage, SendsAndReads)
     ExpectParses(ParseStorageNameList, R"({"list":["a"]})");
     StorageDeviceCounts counts{};
     EXPECT_TRUE(ParseStorageDeviceCounts(Parse(R"({"info":{"USB3.0":2}})"), &counts));
-    EXPECT_FALSE(ParseStorageDeviceCounts(Parse("{}"), &counts));
     EXPECT_EQ(counts.nUSB3, 2u);
+    EXPECT_FALSE(ParseStorageDeviceCounts(Parse("{}"), &counts));
     CReqStorageGetISCSITargets nowhere;
     EXPECT_EQ(TextOf(nowhere), "");
     CReqStorageMgrInstance opened;
@@ -72,7 +72,8 @@ TEST(Storage, AsksForBitmaps)
     EXPECT_EQ(Receive(request,
                       R"({"result":true,"params":{"bitmapInfos":[{"Bitmap":")" + std::string(3000, '1') + R"("}]}})"),
               0);
-    EXPECT_EQ(request.out.infos[0].nBitCount, 2048);
+    EXPECT_EQ(request.out.infos[0].nBitCount, 3000);
+    EXPECT_EQ(request.out.infos[0].byBits.at(374), 0xff);
     EXPECT_NE(Receive(request, R"({"result":false})"), 0);
     EXPECT_TRUE(request.out.infos.empty());
 }

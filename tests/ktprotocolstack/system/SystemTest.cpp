@@ -26,7 +26,7 @@ TEST(System, ListsWhatADeviceOffers)
     using Names = std::vector<std::string>;
     CReqSystemListService services;
     for (int i = 0; i < 2; ++i) EXPECT_EQ(Receive(services, R"({"result":true,"params":{"service":["a"]}})"), 0);
-    EXPECT_EQ(services.out.names, Names({"a", "a"}));
+    EXPECT_EQ(services.out.names, Names({"a"}));
     EXPECT_EQ(Sent(services), "system.listService null");
 
     CReqSystemListMethod methods, other("x.listMethod");

@@ -105,7 +105,7 @@ TEST(RemoteUpgrader, SelectsDevices)
     const RemoteUpgraderDevice devices[] = {{3, "a", 2}, {4, "b", 3}};
     RemoteUpgrader::CReqSelectDevList plain;
     CSelectRemoteUpgraderDevList full;
-    EXPECT_EQ(Sent(plain), "RemoteUpgrader.selectDevList null");
+    EXPECT_EQ(TextOf(plain), "");
     plain.in.nCount = full.in.nCount = 2;
     EXPECT_EQ(TextOf(plain), "");
     EXPECT_EQ(TextOf(full), "");

@@ -181,7 +181,7 @@ TEST(AlarmTables, ConvertsOlderTexts)
     EXPECT_EQ(handler["RecordEnable"], Value(true));
     EXPECT_EQ(handler["RecordChannels"], Value(arrayValue));
     EXPECT_EQ(handler["AlarmOutChannels"], Parse("[1]"));
-    EXPECT_FALSE(handler.isMember("SnapshotChannels"));
+    EXPECT_EQ(handler["SnapshotChannels"], Value(arrayValue));
     EXPECT_EQ(handler["PtzLink"], Parse(R"([["None",0],null,["Tour",5,0,0,2]])"));
     EXPECT_EQ(handler["Dejitter"].asInt(), 4);
     EXPECT_EQ(handler["MonitorTour"], Parse(R"([{"Enable":true,"Channels":[0]}])"));

@@ -59,8 +59,7 @@ TEST(GeneralTables, ConvertsDaylightSavingAndNames)
     ASSERT_EQ(ParseRecord("Locales", R"({"DSTStart":{"Week":2,"Year":1}})", r, param), 1);
     EXPECT_EQ(r.stuDSTStart.nYear, 2024);
     EXPECT_EQ(PackRecord("Locales", r, param),
-              R"({"DSTEnd":{"Day":0,"Hour":0,"Minute":0,"Month":0,"Week":0,"Year":0},)"
-              R"("DSTStart":{"Day":0,"Hour":0,"Minute":0,"Month":3,"Week":2,"Year":0},"TimeFormat":"x"})");
+              R"({"DSTStart":{"Day":0,"Hour":0,"Minute":0,"Month":3,"Week":2,"Year":0},"TimeFormat":"x"})");
 
     CFG_GENERAL_LEGACY machine{};
     ASSERT_EQ(ParseRecord("General", R"({"MachineName":"m"})", machine), 1);
@@ -176,8 +175,10 @@ TEST(ConfigManager, AsksForNamesAndReadsAnswers)
     request.requestType = CReqConfig::DeleteConfig;
     EXPECT_EQ(request.Serialize(&length), nullptr);
     EXPECT_EQ(length, 0);
-    ConfigNameParam name{sizeof name, "Encode"};
+    ConfigNameParam name{sizeof name, ""};
     request.m_pParam = &name;
+    EXPECT_EQ(request.Serialize(&length), nullptr);
+    name.szName = "Encode";
     EXPECT_EQ(Tight(std::unique_ptr<char[]>(request.Serialize(&length)).get()),
               R"({"id":0,"method":"configManager.deleteConfig","object":0,"params":{"name":"Encode"},"session":0})");
 
@@ -215,7 +216,7 @@ TEST(ConfigManager, AsksForNamesAndReadsAnswers)
         "MulticastAddr":"a","LocalAddr":"b","Channel":2,"StreamType":"EXTRA2"}]}}})",
                                   0),
               1);
-    EXPECT_EQ(casts->stuTS.nCount, 9u);
+    EXPECT_EQ(casts->stuTS.nCount, 0u);
     EXPECT_EQ(casts->stuRTP.nCount, 1u);
     EXPECT_EQ(casts->stuRTP.stuMulticast[0].nStreamType, 2);
     EXPECT_STREQ(casts->stuRTP.stuMulticast[0].szLocalAddr, "b");
@@ -236,8 +237,9 @@ TEST(ConfigManager, HasNoMethodForOtherTypesAndReadsOnlySoManyOptions)
     answer["params"]["options"][31] = "NeedReboot";
     answer["params"]["options"][32] = "NeedRestart";
     EXPECT_EQ(request.Deserialize(answer.toCompactString().c_str(), 0), 1);
-    EXPECT_EQ(request.Deserialize(R"({"result":true,"params":{"options":"ValidateFailed"}})", 0), 1);
     EXPECT_EQ(info.dwOptions, 2u);
+    EXPECT_EQ(request.Deserialize(R"({"result":true,"params":{"options":"ValidateFailed"}})", 0), 1);
+    EXPECT_EQ(info.dwOptions, 0u);
 
     EXPECT_EQ(TextToStreamType("EXTRA2"), 2);
     EXPECT_EQ(TextToStreamType(nullptr), 0);
@@ -250,8 +252,6 @@ TEST(GeneralTables, KeepWhatTheyAreNotGiven)
     EXPECT_EQ(ParseRecord("AutoMaintain", "{}", r), 1);
     EXPECT_EQ(r.byAutoRebootDay, 9);
 
-    const char* const base = R"({"params":{"table":{"LocalNo":3}}})";
-    EXPECT_EQ(PackTable({.szTableName = "General", .nSubType = 1, .szBaseAnswer = base}), R"(failed {"LocalNo":3})");
     EXPECT_EQ(PackTable({.szTableName = "ChannelTitle"}), "failed null");
 }
 

@@ -8,7 +8,7 @@ namespace {
 TEST(NetworkTables, ConvertsInterfaces)
 {
     CFG_NETWORK_LEGACY r{};
-    EXPECT_EQ(PackRecord("Network", r), R"({"DefaultInterface":"","Hostname":""})");
+    EXPECT_EQ(PackRecord("Network", r), R"({"Hostname":""})");
     r.nInterfaceCount = 3;
     strcpy(r.stuInterfaces[0].szName, "BOND0");
     strcpy(r.stuInterfaces[1].szName, "eth1");

@@ -69,7 +69,7 @@ TEST(ServerTables, ConvertsReports)
 {
     CFG_EMAIL_LEGACY mail{};
     strcpy(mail.szReceivers[1], "b");
-    EXPECT_EQ(Parse(PackRecord("Email", mail))["Receivers"], Parse(R"([null,"b"])"));
+    EXPECT_EQ(Parse(PackRecord("Email", mail))["Receivers"], Parse(R"(["b"])"));
     ASSERT_EQ(ParseRecord("Email", R"({"SslEnable":true,"TlsEnable":true,"Receivers":"x","SendInterv":7})", mail), 1);
     EXPECT_EQ(mail.byEncryption, 1);
     EXPECT_STREQ(mail.szReceivers[1], "b");
