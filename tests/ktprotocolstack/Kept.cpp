@@ -152,17 +152,28 @@ private:
             const Held read = Read(told);
             const Value was = Plain(read.get());
             Change(static_cast<char*>(read.get()) + (member.at - base), member);
-            const Value now = Plain(read.get());
-            Compare(told, was, now, Sent(read), "");
+            const Value now = Plain(read.get()), sent = Sent(read);
+            // Of two members for one value the record by itself sends the other one.
+            if (!(was == now) || Differences(told, sent) > 1) Compare(told, was, now, sent, "");
         }
     }
     static void Change(char* at, const Samples::Member& member)
     {
         if (!member.text.empty()) return void(std::memcpy(at, "x", 2));
         int64_t number = 0;
+        if (member.size > sizeof number) return void(++*at);  // a time: the next year
         std::memcpy(&number, at, member.size);
         number = member.highest == 0 ? 0 : number != member.highest ? member.highest : number - 1;
         std::memcpy(at, &number, member.size);
+    }
+
+    static int Differences(const Value& told, const Value& sent)
+    {
+        if (told.type() != objectValue || sent.type() != objectValue) return !(told == sent);
+        int count = 0;
+        for (const std::string& name : told.getMemberNames()) count += Differences(told[name], sent[name]);
+        for (const std::string& name : sent.getMemberNames()) count += !told.isMember(name);
+        return count;
     }
 
     // `was` and `now` are what the record has by itself, before and after the change.
