@@ -32,19 +32,20 @@ void Fields(Io& io, TemplateImageParam& r)
 
 void Fields(Io& io, TemplateImageResult& r)
 {
-    io("image", List{r.dwImageNum, r.stuImages});
+    io("image", r.stuImages);
+    if (io.reads) r.dwImageNum = uint32_t(r.stuImages.size());
 }
 
 void Fields(Io& io, SetTemplateImageParam& r)
 {
-    io("rule", r.szRule)("image", List{r.dwImageNum, r.stuImages});
+    io("rule", r.szRule)("image", List{r.dwImageNum, r.stuImages, ArrayWhenEmpty});
 }
 
 int CReqVideoAnalyseGetTemplateImage::OnPacket(const char* buf, int len)
 {
     if (const int status = Request::OnPacket(buf, len)) return status;
     int64_t total = 0;
-    for (uint32_t i = 0; i < out.dwImageNum; ++i) total += out.stuImages[i].dwLength;
+    for (const TemplateImageInfo& image : out.stuImages) total += image.dwLength;
     return errorCode = TakeBinaryPart(buf, len, total, &out.data) ? 0 : QX_ERROR_ANSWER;
 }
 
@@ -138,7 +139,7 @@ void CopyTemplateImageParam(const TemplateImageParam* from, TemplateImageParam* 
 void CopyTemplateImageResult(const TemplateImageResult* from, TemplateImageResult* to)
 {
     using T = TemplateImageResult;
-    CopyFields(from, to, &T::dwImageNum, Nested(&T::stuImages, CopyTemplateImageInfo), &T::data);
+    CopyFields(from, to, &T::dwImageNum, &T::stuImages, &T::data);
 }
 
 void CopySetTemplateImageParam(const SetTemplateImageParam* from, SetTemplateImageParam* to)

@@ -64,7 +64,7 @@ struct TemplateImageResult
 {
     uint32_t dwSize = sizeof(TemplateImageResult);
     uint32_t dwImageNum;
-    TemplateImageInfo stuImages[32];
+    std::vector<TemplateImageInfo> stuImages;
     ByteList data;  // the images, one after the other
 };
 void Fields(Io& io, TemplateImageResult& r);

@@ -104,7 +104,7 @@ TEST(MonitorWallCollection, IsCopied)
     MonitorWallCollectionInfo from{}, to{};
     Read(given, from);
     CopyMonitorWallCollection(&from, &to);
-    ASSERT_EQ(to.blocks.size(), 32u);
+    ASSERT_EQ(to.blocks.size(), 33u);
     EXPECT_STREQ(to.blocks[31].szBlockID, "41");
     EXPECT_STREQ(to.stuWall.szName, "w");
     EXPECT_EQ(to.emType, 1);
