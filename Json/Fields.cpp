@@ -467,7 +467,10 @@ void ConvertList(Io& at, const AnyList& list)
     if (!first && size > 0) return;  // by CountsNull
     if (!at.reads) {
         if (list.options & NullWhenEmpty && size == 0) at.Out() = Value();
-        if (list.options & ArrayWhenEmpty) at.Out() = Value(arrayValue);
+        if (list.options & ArrayWhenEmpty) {
+            Value none(arrayValue);
+            at.Out().swap(none);  // assigning it to a list would leave null
+        }
     }
     const bool skips = list.options & (SkipsNull | OnlyObjects) && !at.In().isNull();
     uint32_t next = 0;

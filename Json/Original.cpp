@@ -37,7 +37,7 @@ public:
         if (kept && !(kept->isNew && m_path)) return now;
         const bool isToldEmpty = original.isNull() && &original != &Value::null;
         if (now.type() == objectValue && !(now == before && isToldEmpty)) return Members(original, before, now);
-        if (now == before) return IsOtherForm(original, now) ? now : original;
+        if (now == before) return !now.isNull() && IsOtherForm(original, now) ? now : original;
         if (now.type() == arrayValue || (now.isNull() && before.type() == arrayValue))
             return List(original, before, now);
         return now;
