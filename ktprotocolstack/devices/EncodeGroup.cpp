@@ -8,13 +8,13 @@ namespace {
 void ConvertDevice(Io& io, EncodeGroupSourceDevice& r, int32_t channel)
 {
     constexpr int32_t kMostChannels = 4096;  // the list has as many nulls before the URL
-    io("Definition", r.emDefinition)("ProtocolType", RemoteProtocol{r.nProtocol});
+    io("Definition", r.emDefinition).IfPresent("ProtocolType", RemoteProtocol{r.nProtocol});
     io("Address", r.szAddress)("UserName", r.szUserName)("Password", r.szPassword)("Port", r.nPort);
     io("VideoInputChannels", r.nVideoInputChannels)("AudioInputChannels", r.nAudioInputChannels);
     io("HttpPort", r.nHttpPort)("RtspPort", r.nRtspPort)("Hint", r.emHint);
     io("DeviceClass", r.szDeviceClass)("DeviceType", r.szDeviceType);
     if (channel < 0 || channel >= kMostChannels) return;
-    if (io.WritesWhatWasRead() && !r.szMainStreamUrl[0] && !io.IsChanged(r.szMainStreamUrl)) return;
+    if (!io.reads && !r.szMainStreamUrl[0] && !io.IsChanged(r.szMainStreamUrl)) return;
     Io inputs = io.At("VideoInputs"), input = inputs.Element(uint32_t(channel));
     input("MainStreamUrl", r.szMainStreamUrl);
 }

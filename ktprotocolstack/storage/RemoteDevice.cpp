@@ -21,7 +21,7 @@ void Fields(Io& io, KTRemoteDevice& r)
     io("MachineAddress", r.szMachineAddress)("SerialNo", r.szSerialNo)("VendorAbbr", r.szVendorAbbr);
     if (!io.reads) io.At("VideoInputs");  // null without inputs
     io("VideoInputs", r.stuVideoInputs);
-    if (io.reads || (r.original && io.WritesWhatWasRead()))
+    if (io.reads || r.original)
         io("SoftwareVersion", r.szSoftwareVersion)("ActivationTime", r.stuActivationTime)("Mac", r.szMac);
 }
 

@@ -85,7 +85,7 @@ TEST(NMPManager, TakesAllThatItIsTold)
     ASSERT_EQ(alarm.loopDetects.size(), 200u);
     EXPECT_EQ(alarm.loopDetects[0].loopGroup.size(), 300u);
     ASSERT_EQ(alarm.ipConflicts.size(), 130u);
-    EXPECT_EQ(alarm.ipConflicts[0].macs, std::vector(128, std::string(23, 'm')));
+    EXPECT_EQ(alarm.ipConflicts[0].macs, std::vector(150, std::string(30, 'm')));
 }
 
 TEST(NMPManager, ASwitchThatIsNotDescribedHasNoState)

@@ -114,7 +114,7 @@ TEST(LocationCalibrate, SendsAndReads)
                        R"({"Location":[3,4],"Position":[0.5,1.5,2.5]}]]}})";
     ExpectRequests({
         {Try<CReqGetCalibrateInfo>, "LocationCalibrate.getCalibrateInfo", R"({"ID":5,"Channel":3})",
-         R"({"Info":{"Name":"n","CalcInfo":[]}})", R"({"Info":{"Name":"n","CalcInfo":null}})"},
+         R"({"Info":{"Name":"n","CalcInfo":[]}})"},
         {Try<CReqSetCalibrateInfo>, "LocationCalibrate.setCalibrateInfo", info},
         {Try<CReqDeleteCalibrateInfo>, "LocationCalibrate.delCalibrateInfo", R"({"ID":5})"},
         {Try<CReqGetAllCalibrateInfo>, "LocationCalibrate.getAllCalibrateInfo", R"({"Channel":3})",

@@ -53,7 +53,6 @@ TEST(RadiometryManager, ReadsTables)
     EXPECT_EQ(rules->stuRules[0].nPointNum, 64);
     EXPECT_EQ(rules->stuRules[0].stuPoints[63].nSecond, 2u);
     EXPECT_EQ(rules->stuRules[0].emAreaSubType, 0);
-    EXPECT_FALSE(ParseThermometryRules("no table", rules.get()));
     Value written;
     EXPECT_TRUE(PackThermometryRules(rules.get(), written));
     EXPECT_EQ(written, table);  // also those for which there was no room, and the shape
@@ -64,6 +63,7 @@ TEST(RadiometryManager, ReadsTables)
         EXPECT_TRUE(PackThermometryRules(rules.get(), none));
         EXPECT_EQ(none, Value(arrayValue)) << wasRead;
     }
+    EXPECT_FALSE(ParseThermometryRules("no table", rules.get()));
     const auto statistics = MakeRecord<TemperStatisticsTable>();
     EXPECT_TRUE(ParseTemperStatistics(table, statistics.get()));
     EXPECT_EQ(statistics->nCount, 512);

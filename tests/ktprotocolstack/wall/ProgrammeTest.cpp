@@ -148,14 +148,15 @@ TEST(ProgrammePlan, TravelsBothWays)
         Again(ParseTimerPlan, PackTimerPlan,
               R"({"Timer":{"PeriodType":3,"PlayDates":[1,2],"ReviewOpinion":"o","CustomPlayDate":)"
               R"({"PlayStartDate":"2024:05:31","PlayEndDate":"2024-06-01"},"Programmes":[{"StartTime":"01:02:03"}]}})");
-    EXPECT_EQ(timer["PlanType"].asInt(), 1);
     EXPECT_EQ(timer["ReviewOpinion"].asString(), "o");
     EXPECT_EQ(timer["Timer"]["PeriodType"].asInt(), 3);
     EXPECT_EQ(timer["Timer"]["CustomPlayDate"]["PlayStartDate"].asString(), "2024:05:31");
-    EXPECT_EQ(timer["Timer"]["CustomPlayDate"]["PlayEndDate"].asString(), "2024:00:00");
+    EXPECT_EQ(timer["Timer"]["CustomPlayDate"]["PlayEndDate"].asString(), "2024-06-01");  // as it was
     EXPECT_EQ(timer["Timer"]["Programmes"][0]["StartTime"].asString(), "01:02:03");
-    const Value empty = Again(ParseTimerPlan, PackTimerPlan, "{}");
-    EXPECT_TRUE(empty["Timer"].isMember("PlayDates") && empty["Timer"]["PlayDates"].isNull());
+    Value fresh;
+    Write(fresh, TimerPlanInfo{});
+    EXPECT_EQ(fresh["PlanType"].asInt(), 1);
+    EXPECT_TRUE(fresh["Timer"].isMember("PlayDates") && fresh["Timer"]["PlayDates"].isNull());
 }
 
 TEST(ProgrammePlan, IsAskedForAndListed)
@@ -190,12 +191,16 @@ TEST(DisplayScreen, TravelsBothWays)
                                R"({"infos":{"a":{"ID":"s","Status":1,"Time":[{},{},{},{},{},{},{},{},{"Enable":true}],)"
                                R"("AutoBright":{"Time":[{"Sunrise":5,"Sunset":19}]}},"t":{"ID":"t"}}})")["infos"];
     EXPECT_EQ(screen["s"]["Status"].asInt(), 1);
-    EXPECT_EQ(screen["s"]["Time"].size(), 8u);
-    EXPECT_EQ(screen["s"]["AutoBright"]["Time"].size(), 12u);
-    EXPECT_EQ(screen["s"]["AutoBright"]["Time"][0]["Sunset"].asInt(), 19);
-    EXPECT_EQ(screen["s"]["AutoBright"]["Time"][11]["Sunset"].asInt(), 18);
-    EXPECT_FALSE(screen["t"].isMember("Status"));
-    EXPECT_TRUE(screen["t"].isMember("SplitScreenList"));
+    EXPECT_EQ(screen["s"]["Time"].size(), 9u);
+    EXPECT_EQ(screen["s"]["AutoBright"]["Time"], Parse(R"([{"Sunrise":5,"Sunset":19}])"));
+    EXPECT_EQ(screen["t"], Parse(R"({"ID":"t"})"));
+    Value fresh;
+    Write(fresh, ScreenConfigInfo{});
+    EXPECT_EQ(fresh["Time"], Value(arrayValue));
+    EXPECT_EQ(fresh["AutoBright"]["Time"].size(), 12u);
+    EXPECT_EQ(fresh["AutoBright"]["Time"][11]["Sunset"].asInt(), 18);
+    EXPECT_FALSE(fresh.isMember("Status"));
+    EXPECT_TRUE(fresh.isMember("SplitScreenList"));
 
     ScreenConfigRecordInfo record{};
     ScreenConfigInfo& config = record.stuConfig;
@@ -203,8 +208,8 @@ TEST(DisplayScreen, TravelsBothWays)
         Parse(R"({"Bright":3,"Time":[{"Enable":true}],"AutoBright":{"Time":[{"Sunset":2}]}})"), &config));
     EXPECT_TRUE(ParseScreenConfigAnswer(Parse(R"({"DisplayScreenCfg":{"Time":[{}],"AutoBright":{}}})"), &record));
     EXPECT_EQ(config.nBright, 0);
-    EXPECT_TRUE(config.stuOpenPeriods[0].bEnable);
-    EXPECT_EQ(config.stuAutoBright.stuSunTimes[0].nSunset, 2);
+    EXPECT_FALSE(config.stuOpenPeriods[0].bEnable);
+    EXPECT_EQ(config.stuAutoBright.stuSunTimes[0].nSunset, 0);
     config.emStatus = 3;
     Value written;
     Write(written, config);
