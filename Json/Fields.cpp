@@ -98,17 +98,17 @@ bool Io::IsBlank(const Value& sent)
     return std::all_of(sent.begin(), sent.end(), &Io::IsBlank);
 }
 
-const void* Io::AsRead(const void* field) const
+const void* Io::Counterpart(const void* field) const
 {
     const char* const at = static_cast<const char*>(field);
-    const bool within = m_pass && m_pass->asRead && at >= m_pass->record && at < m_pass->record + m_pass->size;
-    return within ? m_pass->asRead + (at - m_pass->record) : nullptr;
+    const bool within = m_pass && m_pass->other && at >= m_pass->record && at < m_pass->record + m_pass->size;
+    return within ? m_pass->other + (at - m_pass->record) : nullptr;
 }
 
-bool Io::IsOther(const void* field, size_t size) const
+bool Io::HasChanged(const void* field, size_t size) const
 {
-    const void* const asRead = AsRead(field);
-    return asRead && std::memcmp(field, asRead, size) != 0;
+    const void* const asRead = Counterpart(field);
+    return asRead && m_pass->way == Pass::Way::Plain && std::memcmp(field, asRead, size) != 0;
 }
 
 bool Io::IsZero(const void* field, size_t size, bool text)

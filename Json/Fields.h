@@ -158,7 +158,7 @@ public:
     {
         if (reads) return (*this)(key, field);
         if constexpr (requires { field.field.Get(); }) {
-            if (field.field.Get() == 0 && !IsOther(field.field.Address(), field.field.Size())) return *this;
+            if (field.field.Get() == 0 && !HasChanged(field.field.Address(), field.field.Size())) return *this;
         } else if constexpr (requires { field.empty(); }) {
             if (field.empty() && !IsChanged(field)) return *this;
         } else if (IsZero(&field, sizeof(field), std::is_array_v<std::remove_reference_t<T>>) && !IsChanged(field)) {
@@ -178,14 +178,15 @@ public:
     template <class... T>
     bool IsChanged(const T&... fields) const
     {
-        return (IsOther(fields) || ...);
+        return m_pass && m_pass->way == Pass::Way::Plain && (IsOther(fields) || ...);
     }
     // Of two members for one value, both of which reading fills: whether the first is sent. That is so unless only the
     // other one was changed.
+    // Several members for one value: Prefers(std::tie(r.nDoorsEx, r.doorsEx), std::tie(r.nDoors, r.doors)).
     template <class T, class U>
     bool Prefers(const T& first, const U& other) const
     {
-        return !IsChanged(other) || IsChanged(first);
+        return !IsOther(other) || IsOther(first);
     }
 
     // Another name of a member, or a second reading of a key: read when the device sends it, and never written.
@@ -212,7 +213,7 @@ public:
 
     const Value* Written() const { return m_out; }  // null: nothing yet
     Pass* InPass() const { return m_pass; }
-    bool WritesWhatWasRead() const { return m_pass && (m_pass->asRead || m_pass->way == Pass::Way::Verbatim); }
+    bool WritesWhatWasRead() const { return m_pass && m_pass->other; }
 
     // For conversions of single values, never for a record's list. Sample: true when a probe has filled the field.
     bool Sample(const AnyInt& field, int64_t lowest, int64_t highest) const;
@@ -236,11 +237,17 @@ private:
     static bool IsZero(const void* field, size_t size, bool text);
     static bool IsBlank(const Value& sent);
 
-    // The member as it was when the record was read; null when that is not known.
-    const void* AsRead(const void* field) const;
-    bool IsOther(const void* field, size_t size) const;
+    // The member as it was when the record was read, or as it is now while that record is written; null when that is
+    // not known.
+    const void* Counterpart(const void* field) const;
+    bool HasChanged(const void* field, size_t size) const;
     template <class T>
     bool IsOther(const T& field) const;
+    template <class... T>
+    bool IsOther(const std::tuple<T&...>& fields) const
+    {
+        return std::apply([this](const T&... field) { return (IsOther(field) || ...); }, fields);
+    }
 
     const Value* m_in;
     Value* m_out = nullptr;
@@ -324,16 +331,20 @@ std::shared_ptr<void> GiveRoom(T& fresh, const T& like)
             using Member = std::remove_cvref_t<decltype(fresh.*member)>;
             if constexpr (NamesCallers<Member>) {
                 room.push_back(GiveRoom(fresh.*member, like.*member));
-            } else if constexpr (std::is_class_v<std::remove_pointer_t<Member>>) {
+            } else if constexpr (std::is_pointer_v<Member>) {
+                using Pointee = std::remove_pointer_t<Member>;
                 make = nullptr;
-                if (!(like.*member)) return;
-                make = [&, member](size_t count) {
-                    const std::shared_ptr<std::remove_pointer_t<Member>[]> made(
-                        new std::remove_pointer_t<Member>[count]());
-                    fresh.*member = made.get();
-                    room.push_back(made);
-                };
-                make(1);
+                if constexpr (!std::is_const_v<Pointee> && !std::is_void_v<Pointee>) {
+                    if (!(like.*member)) return;
+                    make = [&, member](size_t count) {
+                        const std::shared_ptr<Pointee[]> made(new Pointee[count]());
+                        fresh.*member = made.get();
+                        room.push_back(made);
+                        for (size_t i = 0; NamesCallers<Pointee> && i < count; ++i)
+                            room.push_back(GiveRoom(made[i], (like.*member)[i]));
+                    };
+                    make(1);
+                }
             } else if constexpr (std::is_integral_v<Member>) {
                 if (make && like.*member > 1) make(size_t(like.*member));
                 if (make) fresh.*member = like.*member;
@@ -845,14 +856,14 @@ void Write(Value& value, const T& record)
 template <class T>
 bool Io::IsOther(const T& field) const
 {
-    const T* const asRead = static_cast<const T*>(AsRead(&field));
-    if (!asRead) return false;
+    const T* const other = static_cast<const T*>(Counterpart(&field));
+    if (!other) return false;
     if constexpr (std::is_arithmetic_v<T> || std::is_enum_v<T>) {
-        return field != *asRead;
+        return field != *other;
     } else {
         Value now, before;
         Write(now, field);
-        Write(before, *asRead);
+        Write(before, *other);
         return !(now == before);
     }
 }

@@ -38,6 +38,7 @@ public:
         const bool isToldEmpty = original.isNull() && &original != &Value::null;
         if (now.type() == objectValue && !(now == before && isToldEmpty)) return Members(original, before, now);
         if (now == before) return !now.isNull() && IsOtherForm(original, now) ? now : original;
+        if (now.isNull() && before.type() == objectValue && IsLists(before)) return Members(original, before, now);
         if (now.type() == arrayValue || (now.isNull() && before.type() == arrayValue))
             return List(original, before, now);
         return now;
@@ -60,19 +61,28 @@ private:
         for (auto at = now.begin(); at != now.end(); ++at) {
             const char* const name = at.memberName();
             if (m_path) m_path->push_back(name);
-            if (told.isMember(name) || !(*at == was[name]) || IsToldElsewhere(*at))
-                all[name] = Merge(told[name], was[name], *at);
+            const Value& toldHere = Find(told, name);
+            if (&toldHere != &Value::null || !(*at == was[name]) || IsToldElsewhere(*at))
+                all[name] = Merge(toldHere, was[name], *at);
             if (m_path) m_path->pop_back();
         }
         for (auto at = told.begin(); at != told.end(); ++at) {
             const char* const name = at.memberName();
-            if (now.isMember(name)) continue;
-            if (!was.isMember(name) && !IsMemberAs(now, name))
+            if (&Find(now, name) != &Value::null) continue;
+            if (!was.isMember(name))
                 all[name] = *at;
-            else if (was[name].type() == arrayValue && was[name].size() > 0)
-                all[name] = Value(arrayValue);
+            else if (IsLists(was[name]))
+                all[name] = Merge(*at, was[name], Value::null);
         }
         return all;
+    }
+
+    // A list that had elements, or a record of such lists alone. When nothing is written of it any more, it was
+    // emptied.
+    static bool IsLists(const Value& before)
+    {
+        if (before.type() < arrayValue || before.size() == 0) return false;
+        return before.type() == arrayValue || std::all_of(before.begin(), before.end(), &IsLists);
     }
 
     // Some members are told in another form than they are sent in, such as a text for an object, or elsewhere.
@@ -81,18 +91,19 @@ private:
         if (original.isNull()) return &original == &Value::null;
         if (original.type() != now.type()) return original.type() >= arrayValue || now.type() >= arrayValue;
         for (uint32_t i = 0; now.type() == arrayValue && i < now.size() && i < original.size(); ++i) {
-            if (IsOtherForm(std::as_const(original)[i], now[i])) return true;
+            if (!now[i].isNull() && IsOtherForm(std::as_const(original)[i], now[i])) return true;
         }
         return false;
     }
 
     // Letter case alone makes no other member: what is read as "id" may be sent as "ID".
-    static bool IsMemberAs(const Value& now, const char* name)
+    static const Value& Find(const Value& members, const char* name)
     {
-        for (auto at = now.begin(); at != now.end(); ++at) {
-            if (IsSameText(at.memberName(), name, true)) return true;
+        if (const Value& exactly = members[name]; &exactly != &Value::null) return exactly;
+        for (auto at = members.begin(); at != members.end(); ++at) {
+            if (IsSameText(at.memberName(), name, true)) return *at;
         }
-        return false;
+        return Value::null;
     }
 
     // Some members are read under one name and sent under another.
@@ -226,15 +237,16 @@ bool WriteChanges(Io& at, const KeptRecord& kept)
     using Record = std::unique_ptr<void, void (*)(void*)>;
     const Record asRead(kept.make(), kept.release);
     const std::shared_ptr<void> room = kept.giveRoom(asRead.get(), kept.record);
-    Pass reading{.document = kept.original}, verbatim{.way = Pass::Way::Verbatim};
+    Pass reading{.document = kept.original};
     Io in = Io::Reader(*kept.original, &reading);
     kept.list(in, asRead.get());
     OriginalIn(kept, asRead.get()) = kept.original;
+    const char *const record = static_cast<const char*>(kept.record), *const was = static_cast<char*>(asRead.get());
+    // Of two members for one value both write the same.
+    Pass verbatim{.way = Pass::Way::Verbatim, .record = was, .other = record, .size = kept.size};
+    Pass changes{.record = record, .other = was, .size = kept.size};
     Value before, now;
     Write(before, kept, asRead.get(), verbatim);
-    Pass changes{.record = static_cast<const char*>(kept.record),
-                 .asRead = static_cast<const char*>(asRead.get()),
-                 .size = kept.size};
     if (!Write(now, kept, kept.record, changes)) return false;
     Value all = Changes(kept, changes.kept).Merge(*kept.original, before, now);
     Value& out = at.Out();

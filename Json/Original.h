@@ -63,7 +63,7 @@ struct Pass
     Way way = Way::Plain;
     Original document{};           // that is being read
     const char* record = nullptr;  // that is being written,
-    const char* asRead = nullptr;  // and what it was when it was read
+    const char* other = nullptr;   // and what it was when it was read; for Verbatim what it is now
     size_t size = 0;
     std::vector<Kept> kept{};  // the records within it that have merged their own original
 };

@@ -105,10 +105,8 @@ int CReqLogin::Deserialize(const char* data, int len)
     if (m_login.emStage == LoginRedirect) {
         const auto* bytes = reinterpret_cast<const unsigned char*>(data);
         if (len < kLegacyLength || bytes[0] != 0xB0) return -1;
-        if (bytes[8] != 0 && bytes[9] == 0x0A) {
-            m_answer.bResult = 1;
-            m_answer.nRedirectPort = bytes[21] | bytes[22] << 8;
-        }
+        m_answer.bResult = bytes[8] != 0 && bytes[9] == 0x0A;
+        if (m_answer.bResult) m_answer.nRedirectPort = bytes[21] | bytes[22] << 8;
         return 0;
     }
     Value root;

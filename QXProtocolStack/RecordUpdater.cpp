@@ -94,11 +94,12 @@ bool CReqRecordUpdaterCtlOperate::PackParams(Value& root)
     switch (m_operation) {
         case RecordUpdateOperation::Insert:
         case RecordUpdateOperation::InsertEx:
-            if (set && set->write) set->write(root["params"]["record"], in.pRecord, false);
+            if (!set || !set->write) return false;
+            set->write(root["params"]["record"], in.pRecord, false);
             return true;
         case RecordUpdateOperation::Update:
         case RecordUpdateOperation::UpdateEx:
-            if (!set || in.emRecordSetType > QX_RECORD_SET_HOLIDAY) return true;
+            if (!set || in.emRecordSetType > QX_RECORD_SET_HOLIDAY) return false;
             set->write(root["params"]["record"], in.pRecord, true);
             root["params"]["recno"] = RecordNumber(in.pRecord);
             return true;

@@ -6,6 +6,7 @@
 
 #include <cstdio>
 #include <cstring>
+#include <memory>
 #include <string>
 
 #include "Utils/Log.h"
@@ -46,30 +47,39 @@ bool IPAddress::ParseLiteral(const char* text, int port)
     return true;
 }
 
-bool IPAddress::Resolve(const char* text, int port)
+std::vector<IPAddress> IPAddress::FindAll(const char* name, int port)
 {
-    const addrinfo hints{};
+    addrinfo hints{};
+    hints.ai_socktype = SOCK_STREAM;  // else each comes once for every kind of socket
     const std::string service = std::to_string(ntohs(static_cast<uint16_t>(port)));
     addrinfo* found = nullptr;
-    if (getaddrinfo(text, service.c_str(), &hints, &found) != 0 || !found) return false;
-    if (found->ai_family == AF_INET) {
-        SetIPv4(reinterpret_cast<const sockaddr_in*>(found->ai_addr));
-    } else if (found->ai_family == AF_INET6) {
-        const auto* v6 = reinterpret_cast<const sockaddr_in6*>(found->ai_addr);
-        SetIPv6(v6, static_cast<int>(v6->sin6_scope_id));
+    if (getaddrinfo(name, service.c_str(), &hints, &found) != 0) found = nullptr;
+    const std::unique_ptr<addrinfo, decltype(&freeaddrinfo)> owner(found, freeaddrinfo);
+    std::vector<IPAddress> all;
+    for (; found; found = found->ai_next) {
+        IPAddress address;
+        if (found->ai_family == AF_INET) {
+            address.SetIPv4(reinterpret_cast<const sockaddr_in*>(found->ai_addr));
+        } else if (found->ai_family == AF_INET6) {
+            const auto* v6 = reinterpret_cast<const sockaddr_in6*>(found->ai_addr);
+            address.SetIPv6(v6, static_cast<int>(v6->sin6_scope_id));
+        }
+        if (address.Family() != -1) all.push_back(address);
     }
-    freeaddrinfo(found);
-    return Family() != -1;
+    if (all.empty()) LOG_ERROR("ipaddress is tryParse failed, ip:%s,port%d", AddressText(name).c_str(), port);
+    return all;
 }
 
 bool IPAddress::tryParse(const char* ip, int port, IPAddress* out)
 {
     if (!out) return LOG_FAIL(false, "ipaddress is NULL");
-    const std::string text = AddressText(ip);
     IPAddress parsed;
-    // From `ip`, not `text`: a name that was cut off would be another host's.
-    if (!parsed.ParseLiteral(text.c_str(), port) && !parsed.Resolve(ip, port))
-        return LOG_FAIL(false, "ipaddress is tryParse failed, ip:%s,port%d", text.c_str(), port);
+    if (!parsed.ParseLiteral(AddressText(ip).c_str(), port)) {
+        // From `ip`: a name that was cut off would be another host's.
+        const std::vector<IPAddress> all = FindAll(ip, port);
+        if (all.empty()) return false;
+        parsed = all.front();
+    }
     *out = parsed;
     return true;
 }
@@ -92,6 +102,17 @@ bool IPAddress::IsName(const char* text)
 {
     IPAddress parsed;
     return !parsed.ParseLiteral(AddressText(text).c_str(), 0);
+}
+
+std::string IPAddress::WithScopeOf(const std::string& peer, const std::string& given)
+{
+    const size_t scope = peer.find('%');
+    const std::string address = given.substr(0, given.find('%'));
+    IPAddress parsed;
+    if (scope == peer.npos || !parsed.ParseLiteral(address.c_str(), 0) || parsed.Family() != AF_INET6 ||
+        !IN6_IS_ADDR_LINKLOCAL(&parsed.m_address.v6.sin6_addr))
+        return given;
+    return address + peer.substr(scope);
 }
 
 void IPAddress::SetIPv4(const sockaddr_in* sa)

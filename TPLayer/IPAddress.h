@@ -5,15 +5,21 @@
 
 #include <cstddef>
 #include <cstdint>
+#include <string>
+#include <vector>
 
 namespace NET_TOOL {
 
 class IPAddress
 {
 public:
-    static bool tryParse(const char* ip, int port, IPAddress* out);  // a host name blocks until it is resolved
-    static bool IsName(const char* text);                            // whether tryParse would have to resolve it
+    static bool tryParse(const char* ip, int port, IPAddress* out);     // a host name blocks until it is resolved
+    static std::vector<IPAddress> FindAll(const char* name, int port);  // likewise; the best one first
+    static bool IsName(const char* text);                               // whether tryParse would have to resolve it
     static bool IsIPv6Text(const char* text);
+    // An address that `peer` has given. Where it is link-local it gets the scope of `peer`: the other host's own scopes
+    // mean nothing here.
+    static std::string WithScopeOf(const std::string& peer, const std::string& given);
     static int Classify(const char* text, int port);  // 1 IPv4 text, 2 IPv6 text, 0 neither; resolves no names
 
     void SetIPv4(const sockaddr_in* sa);
@@ -37,7 +43,6 @@ private:
     };
 
     bool ParseLiteral(const char* text, int port);
-    bool Resolve(const char* text, int port);
 
     Storage m_address{.v6 = {}};  // family 0: empty
     Storage m_any{.v6 = {}};

@@ -4,6 +4,7 @@
 #include <unistd.h>
 
 #include <csignal>
+#include <map>
 
 #include "Utils/Guarded.h"
 #include "Utils/Log.h"
@@ -73,14 +74,48 @@ std::shared_ptr<TPMultiplexer> TPEngine::GetLeastLoadedMultiplexer()
     return best;
 }
 
+namespace {
+
+struct Turns
+{
+    std::mutex mutex;
+    std::map<std::string, unsigned> ofHosts;  // only those with several addresses
+};
+
+Turns& GetTurns()
+{
+    static Turns* const turns = new Turns;
+    return *turns;
+}
+
+unsigned GetTurn(const char* host)
+{
+    Turns& turns = GetTurns();
+    const std::lock_guard lock(turns.mutex);
+    const auto found = turns.ofHosts.find(host);
+    return found == turns.ofHosts.end() ? 0 : found->second;
+}
+
+}  // namespace
+
+void NameLookup::Skip() const
+{
+    if (addresses.size() < 2) return;
+    Turns& turns = GetTurns();
+    const std::lock_guard lock(turns.mutex);
+    // Others may have failed with the same address.
+    KTTools::Guarded("Skipping an address", [&] {
+        if (unsigned& now = turns.ofHosts[host]; now == turn) ++now;
+    });
+}
+
 std::shared_ptr<NameLookup> TPEngine::LookUp(const char* host, int port)
 {
     if (!GetLeastLoadedMultiplexer()) return nullptr;
-    const std::shared_ptr<NameLookup> lookup(new NameLookup{host, port});
+    const std::shared_ptr<NameLookup> lookup(new NameLookup{host, port, GetTurn(host)});
     const auto find = [lookup] {
-        KTTools::Guarded("A name lookup", [&] {
-            lookup->found = IPAddress::tryParse(lookup->host.c_str(), lookup->port, &lookup->address);
-        });
+        KTTools::Guarded("A name lookup",
+                         [&] { lookup->addresses = IPAddress::FindAll(lookup->host.c_str(), lookup->port); });
         lookup->done = true;
     };
     // Each on a thread of its own, which nobody waits for: a name server that does not answer holds up no other name.

@@ -14,14 +14,17 @@
 
 namespace NET_TOOL {
 
-// A host name whose address is being looked for.
+// A host name whose addresses are being looked for.
 struct NameLookup
 {
     const std::string host;
-    const int port;  // network byte order
-    IPAddress address{};
-    bool found = false;
-    std::atomic<bool> done{false};  // the others may be read from here on
+    const int port;       // network byte order
+    const unsigned turn;  // grows when an attempt to connect to this host has failed
+    std::vector<IPAddress> addresses{};
+    std::atomic<bool> done{false};  // `addresses` may be read from here on
+
+    const IPAddress& GetAddress() const { return addresses[turn % addresses.size()]; }
+    void Skip() const;  // the next lookup of this host, whoever asks, gives the next address
 };
 
 class TPEngine

@@ -23,7 +23,10 @@ static bool SetOption(int fd, int option, int value)
     return setsockopt(fd, SOL_SOCKET, option, &value, sizeof(value)) == 0;
 }
 
-TPObject::TPObject(TPEngine* engine) : m_engine(engine), m_nEngineId(reinterpret_cast<long>(engine)) {}
+TPObject::TPObject(TPEngine* engine)
+    : m_engine(engine), m_process(getpid()), m_nEngineId(reinterpret_cast<long>(engine))
+{
+}
 
 int TPObject::SetBufferSize(int type, int size)
 {
@@ -61,14 +64,15 @@ int TPObject::SetSendQueueLimit(int n)
     return 0;
 }
 
-static char* NumericHost(int fd, decltype(getsockname)* ask, char* host, int size)
+static char* NumericHost(int fd, decltype(getsockname)* ask, char* host, int size, bool withScope)
 {
     sockaddr_storage address{};
     socklen_t length = sizeof(address);
     char service[32];
     if (fd == -1 || ask(fd, reinterpret_cast<sockaddr*>(&address), &length) != 0) return host;
     if (getnameinfo(reinterpret_cast<sockaddr*>(&address), length, host, size, service, sizeof(service),
-                    NI_NUMERICHOST | NI_NUMERICSERV) == 0)
+                    NI_NUMERICHOST | NI_NUMERICSERV) == 0 &&
+        !withScope)
         StripScopeSuffix(host, size);
     return host;
 }
@@ -76,13 +80,13 @@ static char* NumericHost(int fd, decltype(getsockname)* ask, char* host, int siz
 char* TPObject::GetLocalAddress(char* host, int size)
 {
     std::lock_guard lock(m_lock);
-    return NumericHost(m_socket, getsockname, host, size);
+    return NumericHost(m_socket, getsockname, host, size, false);
 }
 
-char* TPObject::GetPeerAddress(char* host, int size)
+char* TPObject::GetPeerAddress(char* host, int size, bool withScope)
 {
     std::lock_guard lock(m_lock);
-    return NumericHost(m_socket, getpeername, host, size);
+    return NumericHost(m_socket, getpeername, host, size, withScope);
 }
 
 int TPObject::SetRemoteAddress(const char* ip, int port)
@@ -245,10 +249,17 @@ void TPObject::DetachSocket(const OpenSocket& taken, IIODriver* driver)
     if (driver) WaitForDriver(driver);
 }
 
-void TPObject::CloseSocket(const OpenSocket& taken, IIODriver* driver)
+void TPObject::CloseSocket(const OpenSocket& taken, IIODriver* driver) const
 {
     DetachSocket(taken, driver);
-    if (taken.fd != -1) close(taken.fd);
+    CloseDescriptor(taken.fd);
+}
+
+void TPObject::CloseDescriptor(int fd) const
+{
+    if (fd == -1) return;
+    if (m_process == getpid()) shutdown(fd, SHUT_RDWR);
+    close(fd);
 }
 
 // Two numbers of the counter go at once; the first is handed out. Beyond the last one it starts again.

@@ -1,6 +1,8 @@
 // What every socket has: descriptor, addresses, sizes, its place in the engine, and the listener it reports to.
 #pragma once
 
+#include <sys/types.h>
+
 #include <atomic>
 #include <cstdint>
 #include <memory>
@@ -47,8 +49,8 @@ public:
     int SetDetectDisconnect(int on);
     int SetSendQueueLimit(int n);
 
-    char* GetLocalAddress(char* host, int size);  // unchanged while the socket is closed
-    char* GetPeerAddress(char* host, int size);
+    char* GetLocalAddress(char* host, int size);                         // unchanged while the socket is closed
+    char* GetPeerAddress(char* host, int size, bool withScope = false);  // such as fe80::1%eth0
     int SetRemoteAddress(const char* ip, int port);
     int SetRemotePort(const char* ip, int port);
     int GetLocalEndpoint(char* buf, int size, int* port);
@@ -71,7 +73,9 @@ protected:
     int DetachFromEngine(int fd, IIODriver* driver);
     OpenSocket TakeSocket();                                               // m_lock held
     static void DetachSocket(const OpenSocket& taken, IIODriver* driver);  // waits for the driver: hold no lock
-    static void CloseSocket(const OpenSocket& taken, IIODriver* driver);
+    void CloseSocket(const OpenSocket& taken, IIODriver* driver) const;
+    // A forked child may hold the socket too: the peer hears of it all the same, but not when the child closes it.
+    void CloseDescriptor(int fd) const;
 
     void SetLocalEndpoint(const char* ip, int port);  // null or below 0: unchanged
     void SetRemoteTexts(const char* ip, int port);
@@ -84,6 +88,7 @@ protected:
     std::atomic<int> m_socket{-1};
     std::shared_ptr<TPMultiplexer> m_multiplexer;
     TPEngine* const m_engine;
+    const pid_t m_process;
     ITPListener* m_listener = nullptr;
     const long m_nEngineId;
     int m_nconnId = 0;

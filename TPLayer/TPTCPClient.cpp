@@ -26,7 +26,7 @@ using Qorlix::Utils::TlsTrust;
 
 static constexpr int kFirstRecvBuffer = 1024;
 static constexpr int kLargestRecvBuffer = 51200;
-static constexpr uint32_t kConnectWindow = 3000;
+static constexpr int kConnectWindow = 3000;
 static constexpr int kConnectPoll = 20;
 
 TPTCPClient::TPTCPClient(TPEngine* engine, int maxRecvBuf, ITPListener* listener)
@@ -76,7 +76,7 @@ void TPTCPClient::DropLink()
     const TakenLink taken = TakeLink();
     DetachSocket(taken.socket, this);
     if (!taken.tls.IsNull()) taken.tls->Clear();
-    if (taken.socket.fd != -1) close(taken.socket.fd);
+    CloseDescriptor(taken.socket.fd);
 }
 
 // The handshake. Meanwhile nobody else has the socket: it is neither read, written nor closed.
@@ -98,7 +98,7 @@ bool TPTCPClient::SecureSocket(OpensslData* earlier)
         }
     }
     tls->Clear();
-    close(taken.socket.fd);
+    CloseDescriptor(taken.socket.fd);
     return false;
 }
 
@@ -192,6 +192,7 @@ int TPTCPClient::Connect(const char* ip, int port, int timeoutMs)
     int connected;
     while ((connected = PollConnect(fd, kConnectPoll)) == 0 && goesOn()) continue;
     if (connected > 0 && (!m_tlsOn || SecureSocket(nullptr)) && AttachLink() == 0) return 0;
+    if (connected <= 0 && !isClosed()) SkipAddress();
     DropLink();
     return -1;
 }
@@ -536,17 +537,27 @@ int TPTCPClient::FinishConnect()
 // 1 found, 0 not yet, -1 there is none. It never waits for a name server.
 int TPTCPClient::FindPeer()
 {
-    if (!IPAddress::IsName(m_szIP)) return ResolveRemoteAddress() == 0 ? 1 : -1;
+    const bool isName = IPAddress::IsName(m_szIP);
+    if (!isName && ResolveRemoteAddress() != 0) return -1;
     const int port = htons(uint16_t(atoi(m_portText)));
     std::lock_guard lock(m_lock);
+    m_found = nullptr;
+    if (!isName) return 1;
     if (m_lookup && (m_lookup->host != m_szIP || m_lookup->port != port)) m_lookup = nullptr;
     if (!m_lookup && m_engine) m_lookup = m_engine->LookUp(m_szIP, port);
     if (!m_lookup) return -1;
     if (!m_lookup->done) return 0;
-    const std::shared_ptr<NameLookup> lookup = std::move(m_lookup);
-    if (!lookup->found) return -1;
-    m_remoteAddress = lookup->address;
+    m_found = std::move(m_lookup);
+    if (m_found->addresses.empty()) return -1;
+    m_remoteAddress = m_found->GetAddress();
     return 1;
+}
+
+// The attempt has failed.
+void TPTCPClient::SkipAddress()
+{
+    std::lock_guard lock(m_lock);
+    if (m_found) m_found->Skip();
 }
 
 void TPTCPClient::StepLink()
@@ -575,7 +586,10 @@ bool TPTCPClient::KeepLink(const char* keepAlive, int length)
     if (!m_connected) return false;
     const uint32_t now = GetCachedMillisecondTicks();
     if (m_detectDisconnect && CheckDeadLink()) {
-        LOG_TRACE("Heartbeat failed, ip:%s port:%d", m_remoteIp, ntohs(m_remotePort));
+        {
+            std::lock_guard lock(m_lock);
+            LOG_TRACE("Heartbeat failed, ip:%s port:%d", m_remoteIp, ntohs(m_remotePort));
+        }
         m_reconnectState = LINK_RESET;
         m_lastReceive = now;
         RaiseDisconnect();
@@ -606,6 +620,7 @@ void TPTCPClient::MakeLink()
     }
     if (m_reconnectState == LINK_START) {
         if (const int error = StartConnect()) {
+            SkipAddress();
             LogConnectFault(LINK_START, error);
             m_reconnectState = LINK_RESET;
         } else {
@@ -616,10 +631,14 @@ void TPTCPClient::MakeLink()
     if (m_reconnectState == LINK_WAIT) {
         if (CheckConnected()) {
             FinishConnect();
-        } else if (GetMillisecondTicks() - m_connectStart >= kConnectWindow) {
-            LogConnectFault(LINK_WAIT, 0);
-            m_reconnectState = LINK_RESET;
+            return;
         }
+        const int waited = int(GetMillisecondTicks() - m_connectStart);
+        // Whoever has refused is asked again after the shorter time.
+        if (waited < kConnectWindow || (waited < m_connectTime && PollConnect(m_socket, 0) == 0)) return;
+        SkipAddress();
+        LogConnectFault(LINK_WAIT, 0);
+        m_reconnectState = LINK_RESET;
     }
 }
 

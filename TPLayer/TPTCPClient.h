@@ -46,6 +46,7 @@ public:
     };
     Progress GetProgress();
     int SetServerAddress(const char* ip, int port);
+    void SetConnectTime(int milliseconds) { m_connectTime = milliseconds; }  // for StepLink, which takes at least 3000
     int SetNoDelay(bool on);
     int SetUnsentLimit(int bytes);  // how much the kernel takes beyond what it can send at once
     int EnableReceive(bool on);
@@ -132,6 +133,7 @@ private:
     bool SecureSocket(Qorlix::Utils::OpensslData* earlier);
     void RaiseDisconnect();
     int FindPeer();
+    void SkipAddress();
 
     bool IsSilent() const;
     bool HasUnread();
@@ -162,7 +164,9 @@ private:
     Qorlix::Utils::TlsTrust m_tlsTrust;
     const int m_maxRecvBuf;
     std::atomic<int> m_recvCapacity{1024};
-    std::shared_ptr<NameLookup> m_lookup;  // under m_lock
+    std::shared_ptr<NameLookup> m_lookup;  // in progress; under m_lock
+    std::shared_ptr<NameLookup> m_found;   // that m_remoteAddress comes from; likewise
+    std::atomic<int> m_connectTime{0};
     std::mutex m_heartbeatLock;
     KTTools::CRefHolder<KTTools::CAutoBuffer> m_heartbeatPacket;
 };

@@ -76,6 +76,7 @@ private:
     void OpenFile();
     void OpenLogFile();
     void RotateIfNeeded(const LogLimits& limits);
+    bool IsAt(const std::string& path) const;
 
     LogPath m_path;
     int m_fd = -1;
@@ -121,6 +122,12 @@ void LogFile::OpenLogFile()
     if (IsOpen()) dprintf(m_fd, "Begin Time:%s\r\n", LogTime().text);
 }
 
+bool LogFile::IsAt(const std::string& path) const
+{
+    struct stat found;
+    return stat(path.c_str(), &found) == 0 && found.st_dev == m_opened.st_dev && found.st_ino == m_opened.st_ino;
+}
+
 // Reports failures on standard output by the descriptor: `stdout` has a lock, for which `exit` would wait.
 void LogFile::RotateIfNeeded(const LogLimits& limits)
 {
@@ -128,12 +135,18 @@ void LogFile::RotateIfNeeded(const LogLimits& limits)
     const int index = m_rotationIndex < limits.fileCount ? m_rotationIndex + 1 : 1;
     const std::string current = m_path.directory + m_path.name;
     const std::string numbered = m_path.directory + std::to_string(index) + "_" + m_path.name;
+    // Other processes may write to the same file. One of them renames it, and the others go on in the new one.
+    struct flock whole = {};
+    whole.l_type = F_WRLCK;
+    if (fcntl(m_fd, F_SETLK, &whole) != 0 && (errno == EAGAIN || errno == EACCES)) return;
+    const bool renamed = !IsAt(current) || rename(current.c_str(), numbered.c_str()) == 0;
+    const int error = errno;
     if (!Close()) dprintf(fileno(stdout), "fclose failed code[%d] string[%s]\n", errno, strerror(errno));
     m_reopen = true;
     m_rotationIndex = index;
-    if (rename(current.c_str(), numbered.c_str()) != 0) {
+    if (!renamed) {
         dprintf(fileno(stdout), "%s rename [%s] to [%s] failed code [%d] string [%s]\n", LogTime().text,
-                current.c_str(), numbered.c_str(), errno, strerror(errno));
+                current.c_str(), numbered.c_str(), error, strerror(error));
         // The file is emptied, or it would grow without limit.
         const int emptied = open(current.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0666);
         if (emptied != -1 && close(emptied) != 0)

@@ -73,7 +73,8 @@ QX_API BOOL QX_SetSecureTransmitKeyLength(const QX_SecureKeyLengthParam* pIn, QX
 
 /* A positive last error is the device's reason to refuse the login, such as QX_LOGIN_WRONG_PASSWORD. */
 QX_API QX_HANDLE QX_Login(const QX_LoginParam* pIn, QX_LoginResult* pOut);
-/* Waits for other threads' calls on the session. Its live views, talks, subscriptions and transfers end with it. */
+/* Waits for other threads' calls on the session. Its live views, talks, subscriptions and transfers end with it. Ends a
+ * login in progress as QX_StopLogin does. */
 QX_API void QX_Logout(QX_HANDLE hSession);
 /* Returns at once. The handle is usable when cbLoginResult has reported success. */
 QX_API QX_HANDLE QX_StartLogin(const QX_StartLoginParam* pIn, QX_SizeOnlyRecord* pOut);
@@ -152,8 +153,9 @@ QX_API BOOL QX_RemoveRemoteFiles(QX_HANDLE hSession, const QX_RemoveFilesParam* 
 /* ---- Firmware ---- */
 
 QX_API QX_HANDLE QX_StartUpgrade(QX_HANDLE hSession, const QX_StartUpgradeParam* pIn, void* pReserved,
-                                 int32_t nWaitTime); /* prepares the device */
-QX_API BOOL QX_ExecuteUpgrade(QX_HANDLE hUpgrade);   /* sends the file in the background */
+                                 int32_t nWaitTime); /* prepares the device; nWaitTime also holds for the sending */
+/* Sends the file in the background. QX_ERROR_HANDLE after a lost connection: QX_StartUpgrade must prepare it again. */
+QX_API BOOL QX_ExecuteUpgrade(QX_HANDLE hUpgrade);
 /* Call it after every upgrade: it closes the device's upgrader. FALSE after a success: nothing was left to cancel. */
 QX_API BOOL QX_StopUpgrade(QX_HANDLE hUpgrade);
 
@@ -164,7 +166,9 @@ QX_API BOOL QX_QueryRealPlayURL(QX_HANDLE hSession, const QX_RealPlayUrlQuery* p
  * data comes and no error is reported, nor by QX_AsynRealPlay. */
 QX_API QX_HANDLE QX_RealPlay(QX_HANDLE hSession, const QX_RealPlayParam* pIn, void* pReserved);
 /* These two return QX_OK or an error; the last error is not set. QX_ERROR_FILE_WRITE: the view has ended, but its
- * recording is incomplete. QX_Cleanup returns QX_ERROR_CLEANUP for that, QX_Logout sets it as the last error. */
+ * recording is incomplete. QX_Cleanup returns QX_ERROR_CLEANUP for that, QX_Logout sets it as the last error.
+ * QX_StopAsynRealPlay ends the view with its task; once QX_ASYN_PLAY_DONE is reported there is no task any more
+ * (QX_ERROR_HANDLE), and QX_StopRealPlay ends the view. */
 QX_API int32_t QX_StopRealPlay(QX_HANDLE hPlay);
 QX_API int32_t QX_StopAsynRealPlay(QX_HANDLE hTask);
 /* Returns a task at once, which starts the live view. */
@@ -203,6 +207,8 @@ QX_API void QX_RigisterDrawFun(QX_DrawCallback cbDraw, uint64_t dwUser);
 /* pRecord: the record of the mode, see QX_DEVICE_MODE_…; NULL where it takes none. */
 QX_API BOOL QX_SetDeviceMode(QX_HANDLE hSession, int32_t emMode, const void* pRecord);
 QX_API QX_HANDLE QX_StartTalk(QX_HANDLE hSession, const QX_TalkStartParam* pIn, uint64_t dwFlag); /* dwFlag: not 0 */
+/* QX_ERROR_NOT_ANSWERED: the device has not taken the call yet. QX_ERROR_HANDLE: the other side has refused the call or
+ * hung up, or the connection to the device was lost. A block with nLength 0 only asks. QX_StopTalk ends each talk. */
 QX_API BOOL QX_SendTalkData(QX_HANDLE hTalk, const QX_TalkDataParam* pIn);
 QX_API int32_t QX_StopTalk(QX_HANDLE hTalk); /* QX_OK or an error; the last error is not set */
 QX_API BOOL QX_StartRecord(void);            /* of this host's microphone: not yet, QX_ERROR_FAILED */

@@ -5,7 +5,8 @@
 #include "QorlixAlarm.h"
 #include "QorlixTypes.h"
 
-/* The comment of each type names the record that it takes. */
+/* The comment of each type names the record that it takes. Records can be inserted into QX_RECORD_SET_CARD, _PASSWORD,
+ * _ACCESS_EVENT, _HOLIDAY and _ANNOUNCEMENT, and updated in the first four. */
 enum
 {
     QX_CONTROL_REBOOT = 0,                       /* no record */

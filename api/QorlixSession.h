@@ -36,7 +36,7 @@ typedef struct QX_NetworkParam
 {
     uint32_t dwSize;
     int32_t nWaitTime;         /* for an answer when a call names no time of its own; 5000 */
-    int32_t nConnectTime;      /* for one attempt; 1500 */
+    int32_t nConnectTime;      /* for one attempt; 1500. In the background an attempt takes at least 3000. */
     int32_t nConnectTryNum;    /* 1 */
     int32_t nLoginQueryTime;   /* for each question right after the login, but nWaitTime for those about alarm inputs
                                 * and outputs; 1000 */
@@ -45,8 +45,9 @@ typedef struct QX_NetworkParam
 QX_SIZE(QX_NetworkParam, 24);
 
 /* bConnected is FALSE when the connection is lost, or the device has ended the session: at once when it closes the
- * connection, after a minute when it falls silent. It is TRUE when the session is logged in again and its subscriptions
- * are restored. Another device may have the address by then: compare the serial number (QX_STATE_DEVICE_IDENTITY).
+ * connection, after a minute when it falls silent. It is TRUE when the session is logged in again and all its
+ * subscriptions stand (if the device refuses one, the log says why); the events from before the loss come first. Another
+ * device may have the address by then: compare the serial number (QX_STATE_DEVICE_IDENTITY).
  *
  * One callback serves all sessions: each successful QX_Login and each QX_StartLogin replaces it, even with NULL. It and
  * its dwUser are used until QX_Cleanup, also when the session that they came with has ended. */

@@ -74,12 +74,12 @@ enum
 
 enum
 {
-    QX_TALK_DATA_STATE = 0, /* the talk's state has changed; pData is an int32_t 1 */
+    QX_TALK_DATA_STATE = 0, /* the talk's state has changed: see QX_SendTalkData; pData is an int32_t 1 */
     QX_TALK_DATA_AUDIO = 2, /* a frame, see QX_RealDataCallback; its samples begin at offset 36 */
     QX_TALK_DATA_VIDEO = 3  /* likewise */
 };
 
-/* emDataType: QX_TALK_DATA_… */
+/* emDataType: QX_TALK_DATA_…. The calls of one talk come one after the other. */
 typedef void (*QX_TalkDataCallback)(QX_HANDLE hTalk, int32_t emDataType, const char* pData, int32_t nLength,
                                     int32_t nReserved, uint64_t dwUser);
 

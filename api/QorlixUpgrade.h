@@ -8,14 +8,15 @@
 extern "C" {
 #endif
 
+/* After QX_UPGRADE_UPGRADING and QX_UPGRADE_SUCCEEDED the event "Upgrade" reports how the installation ends. */
 enum
 {
     QX_UPGRADE_PREPARING = 0,
     QX_UPGRADE_DOWNLOADING = 1, /* the file is on its way to the device */
-    QX_UPGRADE_UPGRADING = 2,
-    QX_UPGRADE_INVALID = 3, /* the device does not take the file */
+    QX_UPGRADE_UPGRADING = 2,   /* the device has the whole file and may be installing it: do not switch it off */
+    QX_UPGRADE_INVALID = 3,     /* the device does not take the file */
     QX_UPGRADE_FAILED = 4,
-    QX_UPGRADE_SUCCEEDED = 5,
+    QX_UPGRADE_SUCCEEDED = 5, /* the device has the whole file and is installing it: do not switch it off */
     QX_UPGRADE_CANCELLED = 6,
     QX_UPGRADE_NOT_ENOUGH_MEMORY = 7
 };

@@ -123,6 +123,7 @@ typedef struct QX_ModifyUserParam
 } QX_ModifyUserParam;
 QX_SIZE(QX_ModifyUserParam, 24);
 
+/* Sessions and live views of this user go on with the new password. */
 typedef struct QX_ModifyPasswordParam
 {
     uint32_t dwSize;

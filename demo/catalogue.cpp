@@ -21,8 +21,9 @@ static int Ask(QX_HANDLE session, kt::IREQ& request)
     in.bSecure = TRUE;  // encrypts requests for record sets such as cards, if the device offers it; no others
     QX_TransmitOutParam out{sizeof(out), answer.data(), int(answer.size())};
     const BOOL accepted = QX_TransmitInfo(session, &in, &out, 0);
-    // A refusal is an answer too, from which the request learns the device's reason.
-    if (out.nOutJsonLength > 0) return request.Deserialize(answer.data(), out.nOutJsonLength);
+    // A refusal is an answer too, from which the request learns the device's reason. Behind the text of some answers
+    // lie binary data, such as a file.
+    if (out.nOutJsonLength > 0) return request.Deserialize(answer.data(), out.nOutJsonLength + out.nOutBinaryLength);
     return accepted ? QX_ERROR_ANSWER : QX_GetLastError();
 }
 

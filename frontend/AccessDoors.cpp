@@ -16,7 +16,7 @@ int RunOnDoor(CDevice* device, int channel, IPDU& request, int waitTime)
 {
     CReqAccessInstance open;
     open.in.value = channel;
-    const RemoteInstance door(device, "accessControl", open);
+    const RemoteInstance door(device, "accessControl", open, waitTime);
     return door ? RunRequest(device, request, waitTime, door.Id()) : door.Status();
 }
 

@@ -58,7 +58,7 @@ int CAccessFunMdl::FindNextRecordSet(QX_HANDLE hFind, const QX_FindNextRecordPar
     // The device continues after what it has sent, even if the caller had no room for it: ask only for what fits.
     const int room = out.pRecords ? std::max(out.nMaxCount, 0) : 0;
     request.in.value = std::min(in.nCount, room);
-    const int status = room > 0 ? RunRequest(device.Get(), request, nWaitTime, search->instance.Id()) : QX_OK;
+    const int status = room > 0 ? search->AskForMore(request, nWaitTime) : QX_OK;
     if (status != QX_OK) return status;
     request.GetRecords(&out);
     CopyFindNextRecordResult(&out, pOut);

@@ -106,7 +106,7 @@ int OperateRecord(const ControlCall& call)
     if (const int status = CheckOffered(call.device, request, call.nWaitTime)) return status;
     CReqRecordUpdaterInstance open;
     open.in.emRecordSetType = type;
-    const RemoteInstance updater(call.device, "RecordUpdater", open);
+    const RemoteInstance updater(call.device, "RecordUpdater", open, call.nWaitTime);
     if (!updater) return updater.Status();
     Stamp(call.device, request, updater.Id());
     const int status = CManager::Instance().GetDeviceFunMdl()->SendAndWait(
@@ -149,7 +149,7 @@ static int GetRecord(StateQuery& query, bool withFingerprints)
     request.in.nRecordLen = record.Size();
     CReqRecordUpdaterInstance open;
     open.in.emRecordSetType = request.in.emRecordSetType;
-    const RemoteInstance updater(query.device, "RecordUpdater", open);
+    const RemoteInstance updater(query.device, "RecordUpdater", open, query.nWaitTime);
     if (!updater) return updater.Status();
     const int status =
         withFingerprints ? RunRequestWithBinary(query.device, request, query.nWaitTime, updater.Id(), nullptr, 0, true)

@@ -119,9 +119,12 @@ bool CAlarmFunMdl::RestoreDevice(CDevice* device)
 bool CAlarmFunMdl::GetAlarmSlotCounts(CDevice* device, int32_t* pInputs, int32_t* pOutputs)
 {
     if (!device || !pInputs || !pOutputs) return false;
-    const RemoteInstance alarm(device, "alarm");  // some devices answer without one
+    const RemoteInstance alarm(device, "alarm", 0);  // some devices answer without one
+    if (IsUnanswered(alarm.Status())) return false;
     CReqAlarmGetInSlots inputs;
-    if (RunRequest(device, inputs, 0, alarm.Id()) == QX_OK) *pInputs = inputs.out.value;
+    const int status = RunRequest(device, inputs, 0, alarm.Id());
+    if (IsUnanswered(status)) return false;
+    if (status == QX_OK) *pInputs = inputs.out.value;
     CReqAlarmGetOutSlots outputs;
     if (RunRequest(device, outputs, 0, alarm.Id()) != QX_OK) return false;
     *pOutputs = outputs.out.value;

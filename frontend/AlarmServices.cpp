@@ -25,7 +25,7 @@ int RunOn(const RemoteInstance& instance, CDevice* device, IPDU& request, int wa
 
 int RunAlarm(CDevice* device, IPDU& request, int waitTime)
 {
-    return RunOn(RemoteInstance(device, "alarm"), device, request, waitTime);
+    return RunOn(RemoteInstance(device, "alarm", waitTime), device, request, waitTime);
 }
 
 int AskAlarm(CDevice* device, IPDU& request, int waitTime)
@@ -152,7 +152,7 @@ int CAlarmFunMdl::GetDeviceCount(CDevice* device, QX_DeviceCountInfo* pInfo, int
     CReqGetDeviceCount request;
     request.in.nDeviceType = nDeviceType;
     if (const int status = CheckOffered(device, request, nWaitTime)) return status;
-    const int status = RunOn(RemoteInstance(device, "commPort"), device, request, nWaitTime);
+    const int status = RunOn(RemoteInstance(device, "commPort", nWaitTime), device, request, nWaitTime);
     return GiveBack(status, request, pInfo, CopyDeviceCountInfo);
 }
 
@@ -286,7 +286,7 @@ int CAlarmFunMdl::GetExAlarmCaps(CDevice* device, ExAlarmCapsInfo* pCaps, int nW
 int CAlarmFunMdl::GetAnalogAlarmCaps(CDevice* device, AnalogAlarmCapsInfo* pCaps, int nWaitTime)
 {
     CReqAnalogAlarmCaps request;
-    const int status = RunOn(RemoteInstance(device, "AnalogAlarm"), device, request, nWaitTime);
+    const int status = RunOn(RemoteInstance(device, "AnalogAlarm", nWaitTime), device, request, nWaitTime);
     return GiveBack(status, request, pCaps, CopyAnalogAlarmCapsInfo);
 }
 
@@ -294,7 +294,7 @@ int CAlarmFunMdl::GetCommPortCount(CDevice* device, int32_t* pPorts, int nWaitTi
 {
     if (!pPorts) return QX_ERROR_PARAMETER;
     CReqCommPortGetNumOfPorts request;
-    const int status = RunOn(RemoteInstance(device, "commPort"), device, request, nWaitTime);
+    const int status = RunOn(RemoteInstance(device, "commPort", nWaitTime), device, request, nWaitTime);
     if (status == QX_OK) *pPorts = request.out.value;
     return status;
 }
@@ -303,7 +303,7 @@ int CAlarmFunMdl::GetAccessControlCaps(CDevice* device, AccessControlCapsInfo* p
 {
     CReqAccessControlCaps request;
     if (const int status = CheckOffered(device, request, nWaitTime)) return status;
-    const int status = RunOn(RemoteInstance(device, "accessControlManager"), device, request, nWaitTime);
+    const int status = RunOn(RemoteInstance(device, "accessControlManager", nWaitTime), device, request, nWaitTime);
     return GiveBack(status, request, pCaps, CopyAccessControlCapsInfo);
 }
 

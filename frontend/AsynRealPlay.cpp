@@ -31,23 +31,23 @@ bool CQXAsynRealPlayMgr::Run()
             m_param.cbPlayStarted(m_param.lPlayStartedArg, m_play, m_param.cbRealDataCallBack, m_param.dwUser);
         });
     }
-    m_gate.Call([this] {
-        m_told = m_play != 0;
+    m_gate.Call([this, done] {
+        m_handedOver = done;
         m_param.cbAsynPlayCallBack(handle, m_play, m_session, m_param.nCallBackParam, m_result, m_param.dwAsynUser);
     });
     return !done;
 }
 
-bool CQXAsynRealPlayMgr::Cancel()
+int CQXAsynRealPlayMgr::Cancel()
 {
     m_gate.Close();
     {
         const std::lock_guard lock(m_mutex);
-        if (std::exchange(m_cancelled, true)) return false;
+        if (std::exchange(m_cancelled, true) || m_handedOver) return QX_ERROR_HANDLE;
         ClosePort();
     }
-    if (m_play != 0 && !m_told) m_manager->GetRealPlayFunMdl()->StopRealPlay(m_play);
-    return true;
+    const int status = m_play != 0 ? m_manager->GetRealPlayFunMdl()->StopRealPlay(m_play) : QX_OK;
+    return status == QX_ERROR_FILE_WRITE ? status : QX_OK;
 }
 
 bool CQXAsynRealPlayMgr::Step()

@@ -18,8 +18,9 @@ public:
     CQXAsynRealPlayMgr(CManager* manager, QX_HANDLE session, const QX_AsynRealPlayParam& param);
 
     bool Run();  // a step, and the application's call about it; false: the live view is up
-    // Nothing is called afterwards; a live view that the application knows of goes on. False: it was cancelled before.
-    bool Cancel();
+    // Nothing is called afterwards, nor for the live view, which ends too. QX_ERROR_HANDLE: it was cancelled before, or
+    // the application has heard that the live view is up and ends that itself.
+    int Cancel();
 
 private:
     enum State
@@ -48,7 +49,7 @@ private:
     int m_result = QX_ASYN_PLAY_IN_PROGRESS;
     CVideoRender* m_port = nullptr;  // until a live view takes it over
     QX_HANDLE m_play = 0;
-    std::atomic<bool> m_told{false};  // the application knows m_play
+    std::atomic<bool> m_handedOver{false};  // m_play is the application's
 };
 
 }  // namespace QX_QORLIX

@@ -46,7 +46,7 @@ bool IsCreated(const std::string& service)
 int RunConfig(CDevice* device, IPDU& request, int waitTime)
 {
     if (const int status = CheckOffered(device, request, waitTime)) return status;
-    const RemoteInstance config(device, "configManager");
+    const RemoteInstance config(device, "configManager", waitTime);
     return config ? RunRequest(device, request, waitTime, config.Id()) : config.Status();
 }
 
@@ -63,8 +63,8 @@ int CConfigFunMdl::QueryConfig(CDevice* device, const QX_QueryConfigParam* pIn, 
     if (!IsText(in.pszName) || !out.pBuffer || out.nBufferSize <= 0) return QX_ERROR_PARAMETER;
     if (const int status = m_manager->CheckConfig(device, in.pszName, nWaitTime)) return status;
 
-    const RemoteInstance config(device, "configManager");
-    if (!config) return QX_ERROR_INSTANCE;
+    const RemoteInstance config(device, "configManager", nWaitTime);
+    if (!config) return config.Failure();
     CReqConfigEx request(in.pszName, true);
     request.SetChannel(in.nChannel);
     const int status = AskForText(device, request, out.pBuffer, out.nBufferSize, nWaitTime, config.Id());
@@ -84,8 +84,8 @@ int CConfigFunMdl::SetupConfig(CDevice* device, const QX_SetupConfigParam* pIn, 
     if (!IsText(in.pszName) || !in.pszTable) return QX_ERROR_PARAMETER;
     if (const int status = m_manager->CheckConfig(device, in.pszName, nWaitTime)) return status;
 
-    const RemoteInstance config(device, "configManager");
-    if (!config) return QX_ERROR_INSTANCE;
+    const RemoteInstance config(device, "configManager", nWaitTime);
+    if (!config) return config.Failure();
     CReqConfigEx request(in.pszName, false);
     request.SetChannel(in.nChannel);
     request.SetTable(in.pszTable);
@@ -135,7 +135,7 @@ int CConfigFunMdl::QueryNewSystemInfo(CDevice* device, QX_SystemInfoQuery* pQuer
         return AskForText(device, request, query.pBuffer, query.nBufferSize, query.nWaitTime, object);
     };
     // The session learns the service's methods. Devices answer some that they do not list, so it is asked in any case.
-    CheckOffered(device, request, query.nWaitTime);
+    if (const int status = CheckOffered(device, request, query.nWaitTime); IsUnanswered(status)) return status;
     if (IsMethod(method, "RecordFinder.getCaps")) return ask(0);
 
     const std::string service(method, strcspn(method, "."));

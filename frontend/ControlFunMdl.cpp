@@ -60,8 +60,8 @@ int RestoreConfig(const ControlCall& call)
 
 int RunOnMagicBox(CDevice* device, IPDU& request, int waitTime)
 {
-    const RemoteInstance magicBox(device, "magicBox");
-    return magicBox ? RunRequest(device, request, waitTime, magicBox.Id()) : QX_ERROR_INSTANCE;
+    const RemoteInstance magicBox(device, "magicBox", waitTime);
+    return magicBox ? RunRequest(device, request, waitTime, magicBox.Id()) : magicBox.Failure();
 }
 
 template <class Request>
@@ -80,7 +80,7 @@ int ConfirmEvent(const ControlCall& call)
     if (request.HasPassword()) request.SetMethod(CReqEventConfirmEvent::GetPasswordMethodName());
     if (const int status = CheckOffered(call.device, request, call.nWaitTime)) return status;
     if (!request.in.pszCode) return QX_ERROR_PARAMETER;
-    const RemoteInstance events(call.device, "eventManager");
+    const RemoteInstance events(call.device, "eventManager", call.nWaitTime);
     if (!events) return events.Status();
     request.SetLogin(call.device->GetUserName().c_str(), call.device->GetChallenge());
     return RunRequest(call.device, request, call.nWaitTime, events.Id());
@@ -187,7 +187,7 @@ int CControlFunMdl::EventAttach(CDevice* device, const std::vector<std::string>&
                                 uint32_t nObject, int nWaitTime)
 {
     if (!pSID) return QX_ERROR_PARAMETER;
-    RemoteInstance events(device, "eventManager");
+    RemoteInstance events(device, "eventManager", nWaitTime);
     if (!events) return events.Status();
     std::string filter;
     for (const std::string& code : codes) filter += filter.empty() ? code : "&&" + code;

@@ -8,6 +8,7 @@
 #include "Utils/KeyMaterial.h"
 #include "Utils/Log.h"
 #include "frontend/DeviceFunMdl.h"
+#include "frontend/Include/Subscription.h"
 #include "frontend/LastError.h"
 #include "frontend/Manager.h"
 #include "frontend/TcpSocket.h"
@@ -103,6 +104,18 @@ LoginChallenge CDevice::GetChallenge() const
 {
     const std::lock_guard lock(m_stateMutex);
     return *m_challenge;
+}
+
+std::string CDevice::GetPassword() const
+{
+    const std::lock_guard lock(m_stateMutex);
+    return m_password;
+}
+
+void CDevice::SetPassword(const std::string& password)
+{
+    const std::lock_guard lock(m_stateMutex);
+    m_password = password;
 }
 
 void CDevice::SetLogin(unsigned sessionId, const LoginChallenge& challenge)
@@ -275,13 +288,23 @@ void CDevice::WhenCallsEnded(std::function<void()> then)
 void CDevice::SetOnline(bool again)
 {
     m_socket->EndLogin();
+    const std::lock_guard lock(m_onlineMutex);
+    // A link that falls from here on is reported by the connection.
+    m_online = !m_closed && m_socket->IsConnected();
+    if (!again) CountChange();
+}
+
+void CDevice::SetRestored()
+{
+    {
+        const std::lock_guard lock(m_routesMutex);
+        m_postedBeforeBack = m_postedCount;
+    }
     {
         const std::lock_guard lock(m_onlineMutex);
-        // A link that falls from here on is reported by the connection.
-        m_online = !m_closed && m_socket->IsConnected();
         CountChange();
     }
-    if (again) TellApplication();
+    TellApplication();
 }
 
 void CDevice::Close()
@@ -326,11 +349,18 @@ void CDevice::TellApplication()
         m_telling = false;
 }
 
+// A loss is reported before the messages that wait. The return comes behind those from before it: whoever then asks for
+// a state would take them for later news.
 void CDevice::TellChanges()
 {
     m_telling = false;
     CDeviceFunMdl& devices = *CManager::Instance().GetDeviceFunMdl();
-    while (m_told != m_changes && devices.IsListed(handle)) devices.CallDisconnect(*this, ++m_told % 2 == 0);
+    while (m_told != m_changes && devices.IsListed(handle)) {
+        const bool back = m_told % 2 != 0;
+        if (back && m_handledCount < m_postedBeforeBack) return;  // HandleMessages will come here
+        ++m_told;
+        devices.CallDisconnect(*this, back);
+    }
 }
 
 int CDevice::Send(unsigned requestId, std::string_view text, std::string_view binary, const Patience& goesOn)
@@ -438,7 +468,14 @@ void CDevice::OnPacket(const char* packet, int length)
         OnKeepAliveAnswer(packet + header.nHeaderLength, length - int(header.nHeaderLength));
 }
 
-// A device may end the session and keep the link. One that has accepted no keep-alive may not know them.
+void CDevice::OnAccepted()
+{
+    int refused = m_refusedKeepAlives;
+    if (refused > 0) m_refusedKeepAlives.compare_exchange_strong(refused, 0);
+}
+
+// A device may end the session and keep the link. One that has accepted no keep-alive may not know them, and one that
+// does what it is asked for in between is only busy.
 void CDevice::OnKeepAliveAnswer(const char* text, int length)
 {
     CReqKeepLive request;
@@ -467,11 +504,13 @@ bool CDevice::TakeMessage(const KTIPHeader& header, const char* packet, int leng
     } else {
         const std::string_view body(packet + header.nHeaderLength, length - header.nHeaderLength);
         const std::string_view text = body.substr(0, header.nJsonLength);
-        if (!MayBeMessage(text)) return false;
-        const std::optional<RouteKey> key = FindRoute(text);
+        const bool wholeText = text.size() == header.nJsonLength;  // else the words may be in a later packet
+        const bool mayBeMessage = MayBeMessage(text);
+        if (wholeText && !mayBeMessage) return false;
+        const std::optional<RouteKey> key = mayBeMessage ? FindRoute(text) : std::nullopt;
         if (!key) {
             const std::lock_guard lock(m_operatesMutex);
-            if (text.size() == header.nJsonLength || m_operates.contains(header.nRequestId)) return false;
+            if (wholeText || m_operates.contains(header.nRequestId)) return false;
         }
         const uint64_t size = SizeOf(header);
         const bool whole = key && body.size() == size;
@@ -538,6 +577,7 @@ void CDevice::Post(Messages&& messages, const std::weak_ptr<const MessageHandler
     if (!m_hasTurn && !CManager::Instance().GetDispatcher().Post(handle)) return;
     m_hasTurn = true;
     m_posted.splice(m_posted.end(), posted);
+    ++m_postedCount;
 }
 
 // For a short time: a device that sends too much holds up only itself.
@@ -560,7 +600,11 @@ void CDevice::HandleMessages()
                 (*handler)(messages.data.data() + part.start, part.jsonLength, part.binaryLength);
             });
         }
-        if (!handler || messages.handled == messages.parts.size()) m_handled.pop_front();
+        if (!handler || messages.handled == messages.parts.size()) {
+            m_handled.pop_front();
+            ++m_handledCount;
+            if (m_told != m_changes) TellChanges();
+        }
     } while (dispatcher.RunUrgent() && COperate::Clock::now() < end);
     dispatcher.RunAgain();
 }
@@ -654,6 +698,14 @@ bool CDevice::AddSubscription(uint32_t sid, const Route& route, unsigned login)
 bool CDevice::AddNotify(uint32_t callback, const Route& route, unsigned login)
 {
     return AddRoute({RouteKind::Callback, callback}, route, login);
+}
+
+std::shared_ptr<AfterAttaching> CDevice::BeginAttaching()
+{
+    const std::lock_guard lock(m_routesMutex);
+    auto attaching = m_attaching.lock();
+    if (!attaching) m_attaching = attaching = std::make_shared<AfterAttaching>();
+    return attaching;
 }
 
 void CDevice::RemoveRoute(const Route& route)

@@ -24,6 +24,7 @@
 
 namespace QX_QORLIX {
 
+class AfterAttaching;
 class CTcpSocket;
 struct ConnectParam;
 struct LoginChallenge;
@@ -74,7 +75,7 @@ public:
     std::string GetAddress() const;  // the numeric address of the device; "" when only its name is known
     std::string GetLocalAddress() const;
     const std::string& GetUserName() const { return m_user; }
-    const std::string& GetPassword() const { return m_password; }
+    std::string GetPassword() const;
     unsigned GetSessionId() const { return m_sessionId; }  // changes when the session is logged in again
     // Grows with every login: instances and subscriptions of an earlier one are gone, and their numbers come again.
     unsigned GetLoginCount() const { return m_logins; }
@@ -88,7 +89,8 @@ public:
     bool AddSubscription(uint32_t sid, const Route& route, unsigned login);
     // For messages with this "callback" number: mostly the id of the request that asked for them.
     bool AddNotify(uint32_t callback, const Route& route, unsigned login);
-    void RemoveRoute(const Route& route);  // its number is free at once, also while its handler runs
+    void RemoveRoute(const Route& route);              // its number is free at once, also while its handler runs
+    std::shared_ptr<AfterAttaching> BeginAttaching();  // see Include/Subscription.h
 
     // Connections beside the session's own. Null: see the last error.
     std::unique_ptr<CTcpSocket> OpenSubConnection(const ConnectParam* param);
@@ -118,11 +120,12 @@ public:
     CTcpSocket& GetSocket() { return *m_socket; }
     Gate& GetGate() { return m_gate; }  // of the application's calls about the session itself
 
+    void SetPassword(const std::string& password);  // the device has another one for this user now
     void SetLogin(unsigned sessionId, const LoginChallenge& challenge);
     void SetLoginResult(const QX_LoginResult& result);
     void SetKeepAliveId(unsigned requestId);  // of all keep-alive requests of this login
-    // Logged in: requests may go out. `again`: the application hears that the session is back.
-    void SetOnline(bool again);
+    void SetOnline(bool again);               // logged in: requests may go out
+    void SetRestored();  // its subscriptions stand again: the application hears that the session is back
     void SetOffline() { m_online = false; }
     void Close();
     // Reports to the application what has happened to the link since the last report. Also called once a second: there
@@ -130,6 +133,8 @@ public:
     void TellApplication();
     void SetAutoReconnect(bool on) { m_autoReconnect = on; }
     bool IsAutoReconnect() const { return m_autoReconnect; }
+    void SetRedirected(bool on) { m_redirected = on; }
+    bool IsRedirected() const { return m_redirected; }  // each login asks at GetPort() for the port to use
 
     // Null: not sent, and `operate` has ended with QX_ERROR_SEND. Otherwise end it with EndOperate. A long message
     // waits for the device while `goesOn` allows it.
@@ -139,6 +144,7 @@ public:
     void EndOperate(unsigned requestId);  // unless a late answer is still to be taken
     int Send(unsigned requestId, std::string_view text, std::string_view binary, const Patience& goesOn = nullptr);
     void EndLateOperates();
+    void OnAccepted();  // the device has done what it was asked for: the session lives
 
     void CountReceived(int bytes);
     void OnPacket(const char* packet, int length);
@@ -178,19 +184,21 @@ private:
     const std::string m_address;
     const int m_port;
     const std::string m_user;
-    const std::string m_password;
+    std::string m_password;  // under m_stateMutex
     const std::unique_ptr<CTcpSocket> m_socket;
     std::atomic<unsigned> m_sessionId{0};
     std::atomic<unsigned> m_logins{0};
     std::atomic<bool> m_online{false};
     std::atomic<bool> m_closed{false};
     std::atomic<bool> m_autoReconnect{false};
+    std::atomic<bool> m_redirected{false};
     std::atomic<unsigned> m_keepAliveId{0};
-    std::atomic<int> m_refusedKeepAlives{-1};  // since one was accepted; -1: none was
+    std::atomic<int> m_refusedKeepAlives{-1};  // in a row, since one was accepted; -1: none was
     std::mutex m_onlineMutex;
-    std::atomic<unsigned> m_changes{0};  // of the link, each to be reported: an odd number while it is lost
+    std::atomic<unsigned> m_changes{0};  // of the link, each to be reported: an odd number until the session is back
     std::atomic<unsigned> m_told{0};
-    std::atomic<bool> m_telling{false};  // the dispatcher will
+    std::atomic<bool> m_telling{false};           // the dispatcher will
+    std::atomic<uint64_t> m_postedBeforeBack{0};  // m_postedCount when the session was last back
     Gate m_gate{handle};
 
     std::mutex m_operatesMutex;
@@ -202,9 +210,12 @@ private:
     std::list<Incoming> m_incoming;   // messages that take several packets, the one that went on last at the end
     std::vector<Messages> m_arrived;  // only on the thread that receives
     std::list<Messages> m_posted;     // for their handlers
+    uint64_t m_postedCount = 0;       // since the session began
     bool m_hasTurn = false;           // the dispatcher has a task that handles them
     std::list<Messages> m_handled;    // only on the dispatcher: taken from there
-    unsigned m_lostMessages = 0;      // since there was room for the last one
+    uint64_t m_handledCount = 0;      // likewise
+    std::weak_ptr<AfterAttaching> m_attaching;
+    unsigned m_lostMessages = 0;  // since there was room for the last one
     // What messages take that wait to be handled.
     const std::shared_ptr<std::atomic<size_t>> m_waitingBytes = std::make_shared<std::atomic<size_t>>(0);
 

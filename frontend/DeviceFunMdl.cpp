@@ -6,7 +6,6 @@
 
 #include "QXProtocolStack/SelfTest.h"
 #include "QXProtocolStack/System.h"
-#include "Utils/AnswerError.h"
 #include "Utils/KeyMaterial.h"
 #include "Utils/Log.h"
 #include "Utils/ParamConvert.h"
@@ -162,51 +161,26 @@ void CDeviceFunMdl::CallDisconnect(CDevice& device, bool connected)
 
 // ---- What a device offers ----
 
-namespace {
-
-// Keeps the reason of a refusal.
-class MethodListRequest : public CReqGetAllMethodList
-{
-public:
-    using CReqGetAllMethodList::CReqGetAllMethodList;
-
-    bool noSuchMethod = false;
-
-protected:
-    int ParseResult(Value& root) override
-    {
-        noSuchMethod = !std::as_const(root)["result"].asBool() && TranslateAnswerError(root) == QX_ERROR_NOT_SUPPORTED;
-        return CReqGetAllMethodList::ParseResult(root);
-    }
-};
-
-}  // namespace
-
-int CDeviceFunMdl::ListMethods(CDevice* device, std::vector<std::string>* names, const char* listMethod, int waitTime,
-                               bool* noSuchMethod)
+int CDeviceFunMdl::ListMethods(CDevice* device, std::vector<std::string>* names, const char* listMethod, int waitTime)
 {
     if (!device || !names || !listMethod) return QX_ERROR_PARAMETER;
     names->clear();
-    MethodListRequest request(listMethod);
+    CReqGetAllMethodList request(listMethod);
     const int status = RunRequest(device, request, waitTime);
     if (status == QX_OK) *names = std::move(request.out.value);
-    if (noSuchMethod) *noSuchMethod = request.noSuchMethod;
     return status;
 }
 
-// QX_ERROR_NOT_SUPPORTED: the device has said so. QX_ERROR_FAILED: it refuses to list its methods.
 int CDeviceFunMdl::AskMethod(CDevice* device, const char* method, int waitTime)
 {
     const std::string service(method, strcspn(method, "."));
     const unsigned login = device->GetLoginCount();
     CDevice::Names names = device->GetNames(service);
     if (!names) {
-        std::vector<std::string> told;
-        bool noList = false;
-        if (const int status = ListMethods(device, &told, (service + ".listMethod").c_str(), waitTime, &noList))
-            return noList ? QX_ERROR_NOT_SUPPORTED : status;
+        IfSupported<CReqGetAllMethodList> request((service + ".listMethod").c_str());
+        if (const int status = RunRequest(device, request, waitTime)) return status;
         // Only a list that the device has sent is remembered.
-        names = device->SetNames(service, std::move(told), login);
+        names = device->SetNames(service, std::move(request.out.value), login);
     }
     return std::find(names->begin(), names->end(), method) != names->end() ? QX_OK : QX_ERROR_NOT_SUPPORTED;
 }
@@ -214,16 +188,8 @@ int CDeviceFunMdl::AskMethod(CDevice* device, const char* method, int waitTime)
 int CDeviceFunMdl::CheckMethod(CDevice* device, const char* method, int waitTime)
 {
     if (!device || !method) return QX_ERROR_NOT_SUPPORTED;
-    const int status = AskMethod(device, method, waitTime);
-    if (status == QX_OK || CheckOldDoorStation(device, waitTime) == QX_OK) return QX_OK;
-    return status == QX_ERROR_FAILED ? QX_ERROR_NOT_SUPPORTED : status;
-}
-
-// Stricter than CheckMethod: QX_ERROR_NOT_SUPPORTED lets secrets go out in clear, so the device must have said so.
-int CDeviceFunMdl::CheckEnvelope(CDevice* device, int waitTime)
-{
-    const int listed = AskMethod(device, "system.multiSec", waitTime);
-    if (listed == QX_OK) return QX_OK;
+    const int listed = AskMethod(device, method, waitTime);
+    if (listed == QX_OK || IsUnanswered(listed)) return listed;
     const int old = CheckOldDoorStation(device, waitTime);
     return old == QX_OK || IsUnanswered(old) ? old : listed;
 }

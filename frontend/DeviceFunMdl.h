@@ -81,7 +81,7 @@ public:
 
     // The envelope in which requests are encrypted. The cipher has the keys of the session's login, and is for one
     // request and its answer; null: the device does not give its public key, or its cipher is unknown.
-    std::unique_ptr<CCryptoUtil> PrepareCipher(CDevice* device, SecureKeyMaterial* keys);
+    std::unique_ptr<CCryptoUtil> PrepareCipher(CDevice* device, SecureKeyMaterial* keys, int waitTime);
     // "": the request's text cannot be encrypted.
     static std::string PackSecureEnvelope(CDevice* device, unsigned requestId, const std::string& text,
                                           SecureKeyMaterial& keys, CCryptoUtil& cipher,
@@ -89,12 +89,10 @@ public:
     // Decrypts the answer, gives it to the request and returns what that makes of it.
     static int UnpackSecureEnvelope(const CDevice& device, const Answer& answer, IPDU& request, CCryptoUtil& cipher);
 
-    // Asks the device, every time: ListMethods(device, &names, "alarm.listMethod", waitTime). `noSuchMethod`: whether
-    // it has refused because it has no such list.
-    int ListMethods(CDevice* device, std::vector<std::string>* names, const char* listMethod, int waitTime,
-                    bool* noSuchMethod = nullptr);
+    // Asks the device, every time: ListMethods(device, &names, "alarm.listMethod", waitTime).
+    int ListMethods(CDevice* device, std::vector<std::string>* names, const char* listMethod, int waitTime);
     // Whether the device's service offers "service.method": QX_OK, QX_ERROR_NOT_SUPPORTED, or the error when the device
-    // does not answer. Each service is asked once per login.
+    // does not answer or refuses to say. Each service is asked once per login.
     int CheckMethod(CDevice* device, const char* method, int waitTime);
     bool IsMethodSupported(CDevice* device, const char* method, int waitTime)
     {
@@ -118,6 +116,9 @@ public:
     void BeginCleanup();
     int Cleanup() override;
     void Abandon();  // the process ends: closes all connections, says nothing to devices
+
+    // The device has another password for the session's own user: it holds for whatever is logged in as that user.
+    void ChangePassword(const CDevice& session, const std::string& password);
 
     void HeartbeatAll();  // once a second, until the last call has ended
     bool IsListed(QX_HANDLE session) const { return m_devices.Find(session) != nullptr; }
@@ -173,7 +174,6 @@ private:
     // Requests
     int AskMethod(CDevice* device, const char* method, int waitTime);
     int CheckOldDoorStation(CDevice* device, int waitTime);
-    int CheckEnvelope(CDevice* device, int waitTime);
     struct Terms
     {
         int waitTime;

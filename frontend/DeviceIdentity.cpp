@@ -49,6 +49,7 @@ int CConfigFunMdl::GetDeviceClassAndType(CDevice* device, int32_t* pClass, char*
     if (!device || !pClass || !pszType || nTypeSize <= 0) return QX_ERROR_FAILED;
     CReqGetDeviceClass request;
     const int status = RunRequest(device, request, nWaitTime);
+    if (IsUnanswered(status)) return status;
     if (status == QX_OK) *pClass = request.out.emDeviceClass;
     std::string type;
     if (GetDeviceType(device, &type, nWaitTime) == QX_OK) {
@@ -94,12 +95,13 @@ int CConfigFunMdl::ComposeSoftwareVersion(CDevice* device, std::string* version,
     version->clear();
     uint32_t major = 0, minor = 0, revision = 0, oemVersion = 0;
     std::string vendor;
-    if (Ask<CReqGetSoftwareVersionMajorVersion>(device, &major, nWaitTime) != QX_OK ||
-        Ask<CReqGetSoftwareVersionMinorVersion>(device, &minor, nWaitTime) != QX_OK ||
-        Ask<CReqGetSoftwareVersionRevisionVersion>(device, &revision, nWaitTime) != QX_OK ||
-        Ask<CReqGetSoftwareVersionOEMVendor>(device, &vendor, nWaitTime) != QX_OK ||
-        Ask<CReqGetSoftwareVersionOEMVersion>(device, &oemVersion, nWaitTime) != QX_OK) {
-        return QX_ERROR_FAILED;
+    int status;
+    if ((status = Ask<CReqGetSoftwareVersionMajorVersion>(device, &major, nWaitTime)) != QX_OK ||
+        (status = Ask<CReqGetSoftwareVersionMinorVersion>(device, &minor, nWaitTime)) != QX_OK ||
+        (status = Ask<CReqGetSoftwareVersionRevisionVersion>(device, &revision, nWaitTime)) != QX_OK ||
+        (status = Ask<CReqGetSoftwareVersionOEMVendor>(device, &vendor, nWaitTime)) != QX_OK ||
+        (status = Ask<CReqGetSoftwareVersionOEMVersion>(device, &oemVersion, nWaitTime)) != QX_OK) {
+        return IsUnanswered(status) ? status : QX_ERROR_FAILED;
     }
     *version = std::to_string(major) + "." + std::to_string(minor) + "." + std::to_string(revision);
     if (!vendor.empty()) version->append(" ").append(vendor).append(" ").append(std::to_string(oemVersion));
@@ -110,8 +112,8 @@ int CConfigFunMdl::ComposeSoftwareVersion(CDevice* device, std::string* version,
 int CConfigFunMdl::GetProductDefinition(CDevice* device, int nWaitTime)
 {
     if (!device) return QX_ERROR_HANDLE;
-    const RemoteInstance magicBox(device, "magicBox");
-    if (!magicBox) return QX_ERROR_INSTANCE;
+    const RemoteInstance magicBox(device, "magicBox", nWaitTime);
+    if (!magicBox) return magicBox.Failure();
     CReqGetProductDefinition request("");
     return RunRequest(device, request, nWaitTime, magicBox.Id());
 }
@@ -141,25 +143,30 @@ bool CConfigFunMdl::HasMethod(CDevice* device, const char* method, int nWaitTime
 
 // ---- For QX_QueryState ----
 
-// Fills in what the device reports; the rest stays empty.
+// Fills in what the device reports; what it refuses to tell stays empty.
 int QueryDeviceIdentity(StateQuery& query)
 {
     CDevice* const device = query.device;
     const int waitTime = query.nWaitTime;
+    CConfigFunMdl& config = Config();
     std::string serialNo, deviceType, apiVersion, softwareVersion, hardwareVersion, webVersion;
     QX_DeviceIdentityInfo identity{sizeof(identity)};
     identity.stuBuildDate.dwSize = sizeof(identity.stuBuildDate);
-    const int serialStatus = Config().GetSerialNumber(device, &serialNo, waitTime);
-    const int typeStatus = Config().GetDeviceType(device, &deviceType, waitTime);
-    // An empty record would be taken for the answer of a device that is not there.
-    if (IsUnanswered(serialStatus) && IsUnanswered(typeStatus)) return serialStatus;
-    Config().GetApiVersion(device, &apiVersion, waitTime);
-    if (CheckOffered(device, CReqMagicBoxGetSoftwareVersion(), waitTime) == QX_OK)
-        Config().GetSoftwareVersion(device, &softwareVersion, &identity.stuBuildDate, &webVersion, waitTime);
-    else
-        Config().ComposeSoftwareVersion(device, &softwareVersion, waitTime);
-    Config().GetHardwareVersion(device, &hardwareVersion, waitTime);
-    if (webVersion.empty()) Ask<CReqGetWebVersion>(device, &webVersion, waitTime);
+    const auto askSoftwareVersion = [&] {
+        const int offered = CheckOffered(device, CReqMagicBoxGetSoftwareVersion(), waitTime);
+        if (IsUnanswered(offered)) return offered;
+        if (offered != QX_OK) return config.ComposeSoftwareVersion(device, &softwareVersion, waitTime);
+        return config.GetSoftwareVersion(device, &softwareVersion, &identity.stuBuildDate, &webVersion, waitTime);
+    };
+    int status;
+    if (IsUnanswered(status = config.GetSerialNumber(device, &serialNo, waitTime)) ||
+        IsUnanswered(status = config.GetDeviceType(device, &deviceType, waitTime)) ||
+        IsUnanswered(status = config.GetApiVersion(device, &apiVersion, waitTime)) ||
+        IsUnanswered(status = askSoftwareVersion()) ||
+        IsUnanswered(status = config.GetHardwareVersion(device, &hardwareVersion, waitTime)) ||
+        (webVersion.empty() && IsUnanswered(status = Ask<CReqGetWebVersion>(device, &webVersion, waitTime)))) {
+        return status;
+    }
 
     const std::pair<char(&)[64], const std::string&> texts[] = {{identity.szSerialNo, serialNo},
                                                                 {identity.szDeviceType, deviceType},

@@ -31,8 +31,8 @@ int CConfigFunMdl::GetAudioEncodeFormats(CDevice* device, int nChannel, int nStr
     formats.clear();
     CReqAudioEncDevInstance open;
     open.in = {nChannel, nStreamType};
-    const RemoteInstance encoder(device, "devAudioEncode", open);
-    if (!encoder) return QX_ERROR_INSTANCE;
+    const RemoteInstance encoder(device, "devAudioEncode", open, nWaitTime);
+    if (!encoder) return encoder.Failure();
     CReqAudioEncDevFormatCaps request;
     const int status = RunRequest(device, request, nWaitTime, encoder.Id());
     if (status == QX_OK) formats = std::move(request.out.value);
@@ -63,7 +63,7 @@ int QueryAudioFormats(StateQuery& query)
 
 int QueryRemoteDevices(StateQuery& query)
 {
-    const RemoteInstance netApp(query.device, "netApp");
+    const RemoteInstance netApp(query.device, "netApp", query.nWaitTime);
     if (!netApp) return netApp.Status();
     CReqNetAppGetRemoteDevStatus request;
     const int status = RunRequest(query.device, request, query.nWaitTime, netApp.Id());
@@ -72,7 +72,7 @@ int QueryRemoteDevices(StateQuery& query)
 
 int QueryNetInterfaces(StateQuery& query)
 {
-    const RemoteInstance netApp(query.device, "netApp");
+    const RemoteInstance netApp(query.device, "netApp", query.nWaitTime);
     if (!netApp) return netApp.Status();
     CReqNetAppGetNetInterfaces request;
     const int status = RunRequest(query.device, request, query.nWaitTime, netApp.Id());
@@ -84,7 +84,8 @@ int QueryNetInterfaces(StateQuery& query)
     for (QX_NetInterfaceInfo& netInterface : interfaces) {
         CReqNetAppGetDialInfo addresses;
         addresses.SetNetInterface(&netInterface);
-        RunRequest(query.device, addresses, query.nWaitTime, netApp.Id());  // an interface may have none
+        const int told = RunRequest(query.device, addresses, query.nWaitTime, netApp.Id());
+        if (IsUnanswered(told)) return told;  // but it may be refused: an interface need not have addresses
     }
     return GiveArray(query, interfaces, CopyNetInterfaceInfo);
 }
@@ -101,7 +102,7 @@ int QueryWorkDirectories(StateQuery& query)
         if (list.nDirectoryNum == int32_t(std::size(list.stuDirectories))) break;
         CReqWorkDirectoryInstance open;
         open.in.value = name.c_str();
-        const RemoteInstance directory(query.device, "workDirectory", open);
+        const RemoteInstance directory(query.device, "workDirectory", open, query.nWaitTime);
         if (!directory) return directory.Status();
         CReqWorkDirectoryGetInfo request;
         status = RunRequest(query.device, request, query.nWaitTime, directory.Id());

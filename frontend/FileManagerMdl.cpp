@@ -12,7 +12,7 @@ static constexpr char kService[] = "FileManager";
 
 struct CFileManagerMdl::Transfer : OpenService
 {
-    explicit Transfer(CDevice* device) : OpenService(device, kService) {}
+    Transfer(CDevice* device, int waitTime) : OpenService(device, kService, waitTime) {}
     Gate gate{handle, device->handle};
     QX_FileTransferDataCallback cbData = nullptr;  // of a download; both are set before it is listed
     uint64_t dwDataUser = 0;
@@ -27,7 +27,7 @@ QX_HANDLE CFileManagerMdl::StartUpLoadFile(CDevice* device, const QX_UploadFileP
     CopyUploadFileParam(pIn, &request.in);
     if (!file.szFileName[0] || !file.pFileData || file.nFileLength < 1) return NoHandle(QX_ERROR_PARAMETER);
 
-    const auto transfer = std::make_shared<Transfer>(device);
+    const auto transfer = std::make_shared<Transfer>(device, nWaitTime);
     if (!transfer->instance) return NoHandle(transfer->instance.Status());
     Stamp(device, request, transfer->instance.Id());
     const int status =
@@ -50,7 +50,7 @@ QX_HANDLE CFileManagerMdl::StartDownLoadFile(CDevice* device, const QX_DownloadF
     CopyDownloadFileParam(pIn, &request.in);
     if (!file.szFileName[0]) return NoHandle(QX_ERROR_PARAMETER);
 
-    const auto transfer = std::make_shared<Transfer>(device);
+    const auto transfer = std::make_shared<Transfer>(device, nWaitTime);
     if (!transfer->instance) return NoHandle(transfer->instance.Status());
     const int status = RunRequestWithBinary(device, request, nWaitTime, transfer->instance.Id());
     if (status != QX_OK) return NoHandle(status);
@@ -127,8 +127,8 @@ int CFileManagerMdl::GetFileList(CDevice* device, const QX_FileDirectoryParam* p
     CopyFileNameList(pOut, &out);
     if (!request.in.szDirectory[0] || !out.pFiles || out.nMaxNum < 1) return QX_ERROR_PARAMETER;
 
-    const RemoteInstance instance(device, kService);
-    if (!instance) return QX_ERROR_INSTANCE;
+    const RemoteInstance instance(device, kService, nWaitTime);
+    if (!instance) return instance.Failure();
     const int status = RunRequest(device, request, nWaitTime, instance.Id());
     const auto& files = request.out.files;
     // Also when they do not fit: the caller learns how much room is needed.
@@ -150,7 +150,7 @@ int CFileManagerMdl::RemoveRemoteFiles(CDevice* device, const QX_RemoveFilesPara
     if (!names || std::find(names, names + count, nullptr) != names + count) return QX_ERROR_PARAMETER;
     if (std::none_of(names, names + count, [](const char* name) { return *name; })) return QX_ERROR_PARAMETER;
     if (const int status = CheckOffered(device, request, nWaitTime)) return status;
-    const RemoteInstance instance(device, kService);
+    const RemoteInstance instance(device, kService, nWaitTime);
     return instance ? RunRequest(device, request, nWaitTime, instance.Id()) : instance.Status();
 }
 
@@ -159,7 +159,7 @@ int CFileManagerMdl::GetCaps(CDevice* device, FileManagerCapsInfo* pCaps, int nW
     if (!pCaps) return QX_ERROR_PARAMETER;
     CReqFileManagerCap request;
     if (const int status = CheckOffered(device, request, nWaitTime)) return status;
-    const RemoteInstance instance(device, kService);
+    const RemoteInstance instance(device, kService, nWaitTime);
     if (!instance) return instance.Status();
     const int status = RunRequest(device, request, nWaitTime, instance.Id());
     if (status == QX_OK) CopyFileManagerCapsInfo(&request.out, pCaps);

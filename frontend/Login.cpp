@@ -2,6 +2,7 @@
 #include "QXProtocolStack/Login.h"
 
 #include <ctime>
+#include <tuple>
 
 #include "Utils/Log.h"
 #include "Utils/Text.h"
@@ -12,6 +13,7 @@
 #include "frontend/Include/Operation.h"
 #include "frontend/Manager.h"
 #include "frontend/Operate.h"
+#include "frontend/RealPlayFunMdl.h"
 #include "frontend/TcpSocket.h"
 
 namespace QX_QORLIX {
@@ -51,6 +53,7 @@ int CDeviceFunMdl::LoginDevice(CDevice& device, const QX_LoginParam& in, unsigne
 
     CTcpSocket& socket = device.GetSocket();
     ConnectParam connect{device.GetIp(), in.nPort, param.nPacketBufferSize, param.nConnectTime, param.nConnectTryNum};
+    socket.SetConnectTime(param.nConnectTime);  // also for a lost link
     const Patience running = [=, this] { return IsRunning(run); };
     const auto notConnected = [&] {
         result.emReason = QX_LOGIN_NOT_CONNECTED;
@@ -87,6 +90,7 @@ int CDeviceFunMdl::LoginDevice(CDevice& device, const QX_LoginParam& in, unsigne
     result.emReason = QX_LOGIN_OK;
 
     device.SetAutoReconnect(in.bAutoReconnect != 0);
+    device.SetRedirected(!in.bSkipRedirect);
     const LoginAnswer& answer = *request.GetAnswer();
     Accept(device, answer, answer.nSession != 0 ? answer.nSession : info.nSession, false);
     if (running()) QueryDeviceInfo(&device, result, param.nLoginQueryTime);
@@ -180,9 +184,25 @@ QX_HANDLE CDeviceFunMdl::Login(const QX_LoginParam* pIn, QX_LoginResult* pOut)
     return NoHandle(error);
 }
 
+void CDeviceFunMdl::ChangePassword(const CDevice& session, const std::string& password)
+{
+    const auto account = [](const CDevice& device) {
+        return std::tuple(device.GetIp(), device.GetPort(), device.GetUserName());
+    };
+    for (const auto& device : m_devices.All()) {
+        if (account(*device) != account(session)) continue;
+        device->SetPassword(password);
+        m_manager->GetRealPlayFunMdl()->SetPassword(*device);
+    }
+}
+
 int CDeviceFunMdl::Logout(QX_HANDLE session)
 {
-    const std::shared_ptr<CDevice> device = BeginLogout(session);
+    std::shared_ptr<CDevice> device = BeginLogout(session);
+    if (!device) {
+        if (StopLogin(session)) return QX_OK;
+        device = BeginLogout(session);  // its QX_StartLogin may have ended just now
+    }
     if (!device) {
         // Another thread may be logging it out, and wait for this callback: that part of the log-out is then done here.
         std::unique_lock lock(m_logoutsMutex);

@@ -37,6 +37,7 @@ struct CDeviceFunMdl::LoginTask : Handled, std::enable_shared_from_this<LoginTas
     enum State
     {
         Connect,
+        Redirect,
         FirstStage,
         SecondStage,
         Query,
@@ -46,7 +47,8 @@ struct CDeviceFunMdl::LoginTask : Handled, std::enable_shared_from_this<LoginTas
     };
 
     std::shared_ptr<CDevice> device;
-    bool again = false;  // the session was logged in before
+    bool again = false;       // the session was logged in before
+    bool redirected = false;  // to the port that the device has named since then
 
     QX_LoginResultCallback callback = nullptr;
     uint64_t user = 0;
@@ -107,8 +109,8 @@ void CDeviceFunMdl::RunLogins()
             };
             if (!KTTools::Guarded("A step of a login", step)) {
                 task->due = Clock::now() + kStepTime;
-                // No memory: the step is repeated. But not these two, as the device answers each only once.
-                if (task->state == LoginTask::FirstStage || task->state == LoginTask::SecondStage)
+                // No memory: the step is repeated. But not these, as the device answers each only once.
+                if (task->state >= LoginTask::Redirect && task->state <= LoginTask::SecondStage)
                     FailLogin(*task, task->again ? QX_LOGIN_NOT_CONNECTED : QX_LOGIN_NO_MEMORY);
             }
             task.reset();
@@ -182,6 +184,7 @@ bool CDeviceFunMdl::StepLogin(LoginTask& task)
     switch (task.state) {
         case LoginTask::Connect:
             return StepLink(task);
+        case LoginTask::Redirect:
         case LoginTask::FirstStage:
         case LoginTask::SecondStage:
             return StepAnswer(task);
@@ -194,11 +197,17 @@ bool CDeviceFunMdl::StepLogin(LoginTask& task)
             return task.success = true;
         case LoginTask::Restore:
             if (!task.device->IsConnected()) {
+                task.redirected = false;
                 task.Enter(LoginTask::Connect, {});
                 return false;
             }
-            task.due = Clock::now() + kRestoreTime;
-            return m_manager->RestoreDevice(task.device.get());
+            if (m_manager->RestoreDevice(task.device.get())) {
+                task.device->SetRestored();
+                return true;
+            }
+            // Soon at first: most devices answer at once.
+            task.due = Clock::now() + std::clamp<Clock::duration>(Clock::now() - task.started, kStepTime, kRestoreTime);
+            return false;
         case LoginTask::Failed:
             return true;
         case LoginTask::Ended:
@@ -212,21 +221,28 @@ bool CDeviceFunMdl::StepLogin(LoginTask& task)
 
 bool CDeviceFunMdl::StepLink(LoginTask& task)
 {
-    CTcpSocket& socket = task.device->GetSocket();
+    CDevice& device = *task.device;
+    CTcpSocket& socket = device.GetSocket();
+    // After a restart the device may name another port than before.
+    const bool asks = task.again && device.IsRedirected() && !task.redirected;
+    if (asks && !socket.IsConnected()) socket.SetServerAddress(device.GetIp().c_str(), device.GetPort());
     const milliseconds wait(socket.IsConnected() ? 0 : socket.Step());
-    if (socket.IsConnected()) return !SendStage(task, LoginFirst) && FailLogin(task, QX_LOGIN_UNKNOWN_REASON);
+    if (socket.IsConnected())
+        return !SendStage(task, asks ? LoginRedirect : LoginFirst) && FailLogin(task, QX_LOGIN_UNKNOWN_REASON);
     task.due = Clock::now() + wait;
-    return !task.again && task.IsOver(kStateTime) && FailLogin(task, QX_LOGIN_CONNECT_TIMEOUT);
+    const bool triesOn = task.again && !task.redirected;
+    if (triesOn || !task.IsOver(std::max(kStateTime, milliseconds(GetNetworkParam().nConnectTime)))) return false;
+    return FailLogin(task, task.again ? QX_LOGIN_NOT_CONNECTED : QX_LOGIN_CONNECT_TIMEOUT);
 }
 
 bool CDeviceFunMdl::SendStage(LoginTask& task, int stage)
 {
     CDevice& device = *task.device;
-    const std::string localAddress = device.GetLocalAddress();
+    const std::string localAddress = device.GetLocalAddress(), password = device.GetPassword();
     LoginRequestInfo info{};
     info.pszLocalAddress = localAddress.c_str();
     info.pszUserName = device.GetUserName().c_str();
-    info.pszPassword = device.GetPassword().c_str();
+    info.pszPassword = password.c_str();
     info.emStage = stage;
     if (stage == LoginSecond) {
         info.stuChallenge = task.request.GetAnswer()->stuChallenge;
@@ -247,7 +263,8 @@ bool CDeviceFunMdl::SendStage(LoginTask& task, int stage)
     }
     device.GetSocket().ExpectAnswer();
     device.GetSocket().Send(0, packet.get(), length);
-    task.Enter(stage == LoginFirst ? LoginTask::FirstStage : LoginTask::SecondStage);
+    static constexpr LoginTask::State kStates[] = {LoginTask::Redirect, LoginTask::FirstStage, LoginTask::SecondStage};
+    task.Enter(kStates[stage]);
     return true;
 }
 
@@ -275,6 +292,13 @@ bool CDeviceFunMdl::StepAnswer(LoginTask& task)
         return FailLogin(task, QX_LOGIN_BAD_ANSWER);
     }
     const LoginAnswer& answer = *task.request.GetAnswer();
+    if (task.state == LoginTask::Redirect) {
+        if (!answer.bResult) return FailLogin(task, QX_LOGIN_NOT_REDIRECTED);
+        device.GetSocket().Redirect(answer.nRedirectPort);
+        task.redirected = true;
+        task.Enter(LoginTask::Connect, {});
+        return false;
+    }
     // The first answer names the session; the second one need not repeat it.
     if (first || task.sessionId == 0) task.sessionId = answer.nSession;
     if (first && !answer.bResult && answer.emReason == kLoginChallenged) {
@@ -311,6 +335,7 @@ bool CDeviceFunMdl::FailLogin(LoginTask& task, int reason)
     }
     if (reason == QX_LOGIN_NO_ANSWER || reason == QX_LOGIN_NOT_CONNECTED) {
         task.device->GetSocket().Disconnect();
+        task.redirected = false;
         task.Enter(LoginTask::Connect, {});
         return false;
     }
@@ -395,6 +420,7 @@ QX_HANDLE CDeviceFunMdl::StartLogin(const QX_StartLoginParam* pIn, QX_SizeOnlyRe
     CopyStartLoginParam(pIn, &in);
     if (!m_open || !IsAddress(in.pszAddress, in.nPort)) return NoHandle(QX_ERROR_CONNECT);
     auto socket = std::make_unique<CTcpSocket>(m_manager->GetSessionEngine(), GetNetworkParam().nPacketBufferSize);
+    socket->SetConnectTime(GetNetworkParam().nConnectTime);
     socket->PrepareConnect(in.pszAddress, in.nPort);
     const auto task = std::make_shared<LoginTask>();
     task->device =

@@ -129,6 +129,7 @@ int CManager::Cleanup()
 
 bool CManager::Start(int threads)
 {
+    NET_TOOL::UpdateCachedMillisecondTicks();  // it has stood still since the last clean-up
     m_quit = false;
     m_quitEvent.Reset();
     if (!OpensslMgr::Instance()->LoadSystemLibraries()) LOG_WARN("There is no OpenSSL: SM ciphers and TLS will fail");
@@ -247,9 +248,8 @@ int CManager::CheckConfig(CDevice* device, const char* name, int waitTime)
     CDevice::Names names = device->GetNames(kConfigNames);
     if (!names) {
         std::vector<std::string> told;
-        const int status = GetConfigMemberNames(device, &told, waitTime);
-        if (IsUnanswered(status)) return status;
-        if (status != QX_OK || told.empty()) return QX_ERROR_NOT_SUPPORTED;
+        if (const int status = GetConfigMemberNames(device, &told, waitTime)) return status;
+        if (told.empty()) return QX_ERROR_NOT_SUPPORTED;
         names = device->SetNames(kConfigNames, std::move(told), login);
     }
     return std::find(names->begin(), names->end(), name) != names->end() ? QX_OK : QX_ERROR_NOT_SUPPORTED;
@@ -259,7 +259,7 @@ int CManager::GetConfigMemberNames(CDevice* device, std::vector<std::string>* na
 {
     names->clear();
     if (!device) return QX_ERROR_HANDLE;
-    CReqConfigGetMemberNames request;  // without a name: those of all configurations
+    IfSupported<CReqConfigGetMemberNames> request;  // without a name: those of all configurations
     if (const int offered = CheckOffered(device, request, waitTime)) return offered;
     const int status = RunRequest(device, request, waitTime);
     if (status == QX_OK) *names = std::move(request.out.value);

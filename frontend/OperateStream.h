@@ -24,12 +24,14 @@ public:
 
     // 1, or -1. Media may arrive before it returns.
     int Start(const std::string& url, const std::string& user, const std::string& password, bool waits);
+    void SetAccount(const std::string& user, const std::string& password) { m_client.SetUserPass(user, password); }
     int ConnectStep() { return m_client.ConnectStep(); }  // after a Start that does not wait
     // No more data to the application and the file. QX_ERROR_FILE_WRITE: the recording that ends here is incomplete.
     int StopDelivery();
     void Close();  // after StopDelivery; never inside a callback, because it waits for the one in progress
 
     void KeepAlive() { m_client.KeepAlive(); }
+    void SetConnectTime(int milliseconds) { m_client.SetConnectTime(milliseconds); }
     unsigned TakeFlux();  // the bytes since the last call, which also starts the count
 
     int StartSaving(const char* fileName);

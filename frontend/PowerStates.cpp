@@ -37,7 +37,7 @@ static void Fill(StateQuery& query, size_t offset, size_t end, const std::vector
 
 int QueryPower(StateQuery& query)
 {
-    const RemoteInstance faceBoard(query.device, "faceBoard");
+    const RemoteInstance faceBoard(query.device, "faceBoard", query.nWaitTime);
     if (!faceBoard) return faceBoard.Status();
     CReqGetPowerState request;
     const int status = RunRequest(query.device, request, query.nWaitTime, faceBoard.Id());

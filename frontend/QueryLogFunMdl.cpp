@@ -17,7 +17,7 @@ struct CQueryLogFunMdl::Search : OpenService
 QX_HANDLE CQueryLogFunMdl::QueryLog(CDevice* device, const QX_LogQueryCondition* pIn, int nWaitTime)
 {
     if (!IsGiven(pIn)) return NoHandle(QX_ERROR_PARAMETER);
-    const auto search = std::make_shared<Search>(device, "log");
+    const auto search = std::make_shared<Search>(device, "log", nWaitTime);
     if (!search->instance) return NoHandle(search->instance.Status());
     CReqQueryLogStart request;
     CopyLogQueryCondition(pIn, &request.in);
@@ -54,7 +54,7 @@ int CQueryLogFunMdl::GetNextLog(QX_HANDLE hQuery, const QX_LogNextParam* pIn, QX
     if (!device) return QX_ERROR_HANDLE;
     CReqQueryLog request;
     request.in = {search->token, in.nItemNum};
-    const int status = RunRequest(device.Get(), request, nWaitTime, search->instance.Id());
+    const int status = search->AskForMore(request, nWaitTime);
     if (status != QX_OK) return status;
     out.nReturnedNum = CopyToArray(request.out.items, out.pItems, in.nItemNum, CopyLogItemInfo);
     CopyFields(&out, pOut, &QX_LogNextResult::nReturnedNum);
@@ -93,7 +93,7 @@ int CQueryLogFunMdl::ReleaseDevice(CDevice* device)
 static int AskLog(CDevice* device, IPDU& request, int waitTime)
 {
     if (const int status = CheckOffered(device, request, waitTime)) return status;
-    const RemoteInstance log(device, "log");
+    const RemoteInstance log(device, "log", waitTime);
     return log ? RunRequest(device, request, waitTime, log.Id()) : log.Status();
 }
 

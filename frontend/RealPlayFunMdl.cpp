@@ -6,6 +6,7 @@
 #include "QXProtocolStack/System.h"
 #include "Utils/Log.h"
 #include "frontend/Device.h"
+#include "frontend/DeviceFunMdl.h"
 #include "frontend/Include/Operation.h"
 #include "frontend/Manager.h"
 #include "frontend/RenderManagerMdl.h"
@@ -59,6 +60,7 @@ QX_HANDLE CRealPlayFunMdl::StartLive(CDevice* device, const std::string& url, QX
     // Listed before it starts: the first media may come at once, and its callback may stop the view.
     if (!m_views.Add(view, device->GetGate())) return 0;
     int started = -1;
+    view->SetConnectTime(m_manager->GetDeviceFunMdl()->GetNetworkParam().nConnectTime);
     KTTools::Guarded("Starting a live view",
                      [&] { started = view->Start(url, device->GetUserName(), device->GetPassword(), waits); });
     if (started > 0) return view->handle;
@@ -125,14 +127,22 @@ int CRealPlayFunMdl::StopRealPlay(QX_HANDLE hPlay)
 
 int CRealPlayFunMdl::Cleanup()
 {
-    for (const auto& task : m_tasks.All()) StopAsynRealPlay(task->handle);
+    int status = QX_OK;
+    for (const auto& task : m_tasks.All())
+        if (StopAsynRealPlay(task->handle) == QX_ERROR_FILE_WRITE) status = QX_ERROR_FILE_WRITE;
     for (const auto& [handle, view] : m_unclosed.TakeAll()) view->Close();
-    return CloseViews(nullptr);
+    return CloseViews(nullptr) == QX_OK ? status : QX_ERROR_FILE_WRITE;
 }
 
 int CRealPlayFunMdl::ReleaseDevice(CDevice* device)
 {
     return CloseViews(device);
+}
+
+void CRealPlayFunMdl::SetPassword(const CDevice& device)
+{
+    for (const auto& view : m_views.All())
+        if (view->GetSession() == device.handle) view->SetAccount(device.GetUserName(), device.GetPassword());
 }
 
 void CRealPlayFunMdl::EndRecordings()
@@ -271,12 +281,13 @@ QX_HANDLE CRealPlayFunMdl::AsynRealPlay(CDevice* device, const QX_AsynRealPlayPa
 int CRealPlayFunMdl::StopAsynRealPlay(QX_HANDLE hTask)
 {
     const auto task = m_tasks.Find(hTask);
-    if (!task || !task->Cancel()) {
+    const int status = task ? task->Cancel() : QX_ERROR_HANDLE;
+    if (status == QX_ERROR_HANDLE) {
         Gate::WaitFor(hTask);
         return LOG_FAIL(QX_ERROR_HANDLE, "lAsyncTaskHandle:%#llx is invalid.", (unsigned long long)hTask);
     }
     m_tasks.Take(hTask);
-    return QX_OK;
+    return status;
 }
 
 bool CRealPlayFunMdl::RunAsyncTasks()

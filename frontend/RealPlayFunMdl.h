@@ -40,7 +40,8 @@ public:
 
     int Cleanup() override;
     int ReleaseDevice(CDevice* device) override;
-    void EndRecordings();  // when the process ends: writes to the disk what has arrived
+    void SetPassword(const CDevice& device);  // the session has another one
+    void EndRecordings();                     // when the process ends: writes to the disk what has arrived
 
     // Shared by the tasks and RealPlay. Give a port back with ClosePort, unless a live view has been started with it.
     bool OpenPort(uint64_t window, CVideoRender** port);  // false with the last error set

@@ -27,14 +27,12 @@ static constexpr std::string_view kSecureMethods[] = {
 // These may be of any length, and take as long as they need.
 static constexpr std::string_view kFileMethods[] = {"FileManager.uploadFile", "FileManager.downloadFile"};
 
-static constexpr int kKeyWaitTime = 3000;
-
-std::unique_ptr<CCryptoUtil> CDeviceFunMdl::PrepareCipher(CDevice* device, SecureKeyMaterial* keys)
+std::unique_ptr<CCryptoUtil> CDeviceFunMdl::PrepareCipher(CDevice* device, SecureKeyMaterial* keys, int waitTime)
 {
     *keys = device->GetSecureKeys();
     if (keys->modulus.empty()) {
         CReqPublicKey request;
-        if (RunRequest(device, request, kKeyWaitTime) != QX_OK) return nullptr;
+        if (RunRequest(device, request, waitTime) != QX_OK) return nullptr;
         request.GetKeyInfo(&keys->modulus, &keys->exponent, &keys->flags, &keys->type);
     }
     // The encrypted key has the length that was chosen then: another length needs a new one.
@@ -140,10 +138,11 @@ int CDeviceFunMdl::Exchange(CDevice* device, IPDU& request, const Terms& terms, 
     std::unique_ptr<CCryptoUtil> cipher;
     std::string envelope;
     if (terms.secure && IsAmong(kSecureMethods, method)) {
-        const int offer = CheckEnvelope(device, terms.waitTime);
+        // Only if the device says that it does not support it, secrets go out in clear.
+        const int offer = CheckMethod(device, "system.multiSec", terms.waitTime);
         if (offer != QX_ERROR_NOT_SUPPORTED) {
             SecureKeyMaterial keys;
-            if (offer == QX_OK) cipher = PrepareCipher(device, &keys);
+            if (offer == QX_OK) cipher = PrepareCipher(device, &keys, terms.waitTime);
             if (cipher) envelope = PackSecureEnvelope(device, request.GetId(), std::string(text), keys, *cipher);
             if (envelope.empty()) return LOG_FAIL(QX_ERROR_ENCRYPT, "Encrypt data error");
             text = envelope;
@@ -156,7 +155,15 @@ int CDeviceFunMdl::Exchange(CDevice* device, IPDU& request, const Terms& terms, 
     const auto deadline = COperate::Clock::now() + time;
     // A log-out or clean-up waits for this call, and a very slow file would delay it without end.
     const Patience wanted = file ? [=, this] { return m_open && IsListed(device->handle); } : Patience();
-    const Patience sending = [&] { return COperate::Clock::now() < deadline || (wanted && wanted()); };
+    CTcpSocket& socket = device->GetSocket();
+    // A file has that time again whenever the device has taken some of it.
+    const Patience sending = [&, end = deadline, taken = uint64_t{0}]() mutable {
+        const auto now = COperate::Clock::now();
+        if (!wanted) return now < deadline;
+        const uint64_t before = std::exchange(taken, socket.GetProgress().delivered);
+        if (taken != before) end = now + time;
+        return now < deadline || (now < end && wanted());
+    };
     const size_t largest = file ? CMessage::kLargest : std::max(COperate::kLargestAnswer, terms.room);
 
     const auto operate = std::make_shared<COperate>(largest);
@@ -165,7 +172,6 @@ int CDeviceFunMdl::Exchange(CDevice* device, IPDU& request, const Terms& terms, 
         return LOG_FAIL(QX_ERROR_SEND, "%s cannot be sent to %s:%d", method, device->GetIp().c_str(),
                         device->GetPort());
     }
-    CTcpSocket& socket = device->GetSocket();
     const milliseconds rest = file ? time : std::chrono::ceil<milliseconds>(deadline - COperate::Clock::now());
     Answer answer = operate->Wait(int(rest.count()), wanted, file ? WatchDelivery(socket) : nullptr);
     // A request that is reported as failed must not be sent later: it might open a door.
@@ -174,8 +180,10 @@ int CDeviceFunMdl::Exchange(CDevice* device, IPDU& request, const Terms& terms, 
     if (answer.status != QX_OK)
         return LOG_FAIL(answer.status, "%s: no answer from %s:%d, 0x%08x", method, device->GetIp().c_str(),
                         device->GetPort(), unsigned(answer.status));
-    if (cipher) return UnpackSecureEnvelope(*device, answer, request, *cipher);
-    return LogRefusal(parse(answer), *device, request, answer.data.c_str(), answer.jsonLength);
+    const int status = cipher ? UnpackSecureEnvelope(*device, answer, request, *cipher)
+                              : LogRefusal(parse(answer), *device, request, answer.data.c_str(), answer.jsonLength);
+    if (status == QX_OK) device->OnAccepted();
+    return status;
 }
 
 int CDeviceFunMdl::ExchangeWithBinary(CDevice* device, IPDU& request, const Terms& terms)
@@ -249,9 +257,13 @@ void CDeviceFunMdl::SendWithCallback(CDevice* device, std::unique_ptr<IPDU> requ
         [shared, done, device](const Answer& answer) {  // the device ends it
             int status = answer.status;
             const auto parse = [&] { status = shared->Deserialize(answer.data.c_str(), int(answer.data.size())); };
-            if (status == QX_OK) {
+            if (status != QX_OK) {
+                LOG_ERROR("%s: no answer from %s:%d, 0x%08x", shared->GetMethod(), device->GetIp().c_str(),
+                          device->GetPort(), unsigned(status));
+            } else {
                 if (!KTTools::Guarded("Reading an answer", parse)) status = QX_ERROR_MEMORY;
                 LogRefusal(status, *device, *shared, answer.data.c_str(), answer.jsonLength);
+                if (status == QX_OK) device->OnAccepted();
             }
             done(status, *shared);
         },

@@ -16,7 +16,7 @@
 namespace QX_QORLIX {
 namespace {
 
-// ---- What needs no request ----
+// ---- What the library mostly knows by itself ----
 
 int QueryAtmTradeTypes(StateQuery& query)
 {
@@ -33,8 +33,14 @@ int QueryAtmTradeTypes(StateQuery& query)
 int QueryChannelCount(StateQuery& query)
 {
     const QX_LoginResult login = query.device->GetLoginResult();
-    const QX_ChannelCountInfo count{
-        sizeof(count), login.nVideoInputNum, {login.nFurtherNums[1], login.nFurtherNums[2]}};
+    QX_ChannelCountInfo count{sizeof(count), login.nVideoInputNum, {login.nFurtherNums[1], login.nFurtherNums[2]}};
+    if (!login.bVideoInputNum) {
+        IfSupported<CReqVideoInCollect> request;
+        const int status = RunRequest(query.device, request, query.nWaitTime);
+        // A device without this service has no video inputs.
+        if (status != QX_OK && status != QX_ERROR_NOT_SUPPORTED) return status;
+        count.nVideoInputNum = request.out.value;
+    }
     return query.Give(count, CopyChannelCountInfo);
 }
 

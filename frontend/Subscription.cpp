@@ -12,6 +12,7 @@
 namespace QX_QORLIX {
 
 static constexpr int kRestoreWaitTime = 12000;  // a device that has just started is slow
+static constexpr std::chrono::seconds kRestorePause{1};
 static constexpr char kRestoring[] = "Attaching a subscription again";
 
 static CDeviceFunMdl& Devices()
@@ -69,14 +70,23 @@ void Subscription::Detach(const Attachment& attachment)
     send(destroy);
 }
 
+// The device may have given the same number to another subscription, which goes on.
+void Subscription::DetachUnclaimed(const Attachment& attachment)
+{
+    const Route route = MakeRoute([](const char*, int, int) {});
+    if (attachment.number != 0 && AddRoute(attachment.number, route, attachment.login)) Detach(attachment);
+    m_device->RemoveRoute(route);
+}
+
 std::unique_ptr<IPDU> Subscription::StartAttach(unsigned login, bool again)
 {
     auto attach = MakeAttach(again);
     attach->whenLate = [=, self = shared_from_this()](const RequestInfo& info, const char* text, int length) {
         const auto attached = self->MakeAttach(again);
         attached->SetRequestInfo(&info);
-        // The instance has been closed.
-        if (attached->Deserialize(text, length) == QX_OK) self->Detach({login, 0, self->GetNumber(*attached)});
+        if (attached->Deserialize(text, length) != QX_OK) return;
+        const Attachment late{login, 0, self->GetNumber(*attached)};  // the instance has been closed
+        self->m_device->BeginAttaching()->Add([=] { self->DetachUnclaimed(late); });
     };
     return attach;
 }
@@ -91,6 +101,9 @@ bool Subscription::Restore()
         if (m_ended) return true;
         if (m_attachment.login == login && m_attaching) return false;
         if (m_attachment.login == login && m_attachment.number != 0) return true;
+        const auto now = std::chrono::steady_clock::now();
+        if (m_attachment.login == login && now < m_nextTry) return false;
+        m_nextTry = now + kRestorePause;
         m_attaching = true;
         m_attachment = {login};
     }
@@ -117,7 +130,7 @@ void Subscription::AttachAgain(unsigned login, unsigned instance)
 {
     auto attach = StartAttach(login, true);
     Stamp(m_device.get(), *attach, instance);
-    const auto done = [=, self = shared_from_this()](int status, IPDU& answer) {
+    const auto done = [=, self = shared_from_this(), attaching = m_device->BeginAttaching()](int status, IPDU& answer) {
         Attachment attachment{login, instance, status == QX_OK ? self->GetNumber(answer) : 0};
         KTTools::Guarded(kRestoring, [&] {
             if (attachment.number == 0 || !self->Listen(attachment)) self->Detach(attachment);
@@ -140,6 +153,7 @@ QX_HANDLE SubscriptionList::Open(const std::shared_ptr<Subscription>& subscripti
 {
     CDevice* const device = subscription->m_device.get();
     const unsigned login = device->GetLoginCount();
+    const auto attaching = device->BeginAttaching();
     std::optional<RemoteInstance> instance;
     if (!subscription->m_service.empty()) {
         instance.emplace(device, subscription->m_service.c_str(), waitTime);

@@ -10,7 +10,12 @@
 namespace QX_QORLIX {
 
 Talk::Talk(CDevice* device, TalkType type, std::shared_ptr<Media> media, QX_TalkDataCallback callback, uint64_t user)
-    : m_device(device->Share()), m_type(type), m_callback(callback), m_user(user), m_media(1, std::move(media))
+    : m_device(device->Share()),
+      m_login(device->GetLoginCount()),
+      m_type(type),
+      m_callback(callback),
+      m_user(user),
+      m_media(1, std::move(media))
 {
 }
 
@@ -20,14 +25,18 @@ bool Talk::IsEnded() const
     return m_ended;
 }
 
+bool Talk::IsCurrent() const
+{
+    return m_device->IsConnected() && m_device->GetLoginCount() == m_login;
+}
+
 int Talk::Invite(int channel, const TalkInviteInfo& invite, int waitTime)
 {
     CDevice* const device = m_device.get();
     CReqVideoTalkPeerInstance open;
     open.in.nChannel = channel;
-    const unsigned login = device->GetLoginCount();
     RemoteInstance instance(device, "VideoTalkPeer", open, waitTime);
-    if (!instance) return m_type == TalkTypeTalk ? QX_ERROR_INSTANCE : instance.Status();
+    if (!instance) return m_type == TalkTypeTalk ? instance.Failure() : instance.Status();
 
     CReqVideoTalkPeerAttachState attach;
     Stamp(device, attach, instance.Id());
@@ -35,7 +44,7 @@ int Talk::Invite(int channel, const TalkInviteInfo& invite, int waitTime)
     Route route = MakeRoute([weak = weak_from_this()](const char* data, int length, int) {
         if (const auto self = weak.lock()) self->OnState(data, length);
     });
-    if (!device->AddNotify(attach.in.value, route, login)) return QX_ERROR_SEND;
+    if (!device->AddNotify(attach.in.value, route, m_login)) return QX_ERROR_SEND;
     int status = CManager::Instance().GetDeviceFunMdl()->SendAndWait(device, attach, waitTime);
     if (status != QX_OK) return status;
 
@@ -43,7 +52,7 @@ int Talk::Invite(int channel, const TalkInviteInfo& invite, int waitTime)
     request.in = invite;
     request.in.emTalkType = m_type;
     status = RunRequest(device, request, waitTime, instance.Id());
-    const Peer peer{login, instance.Keep(), attach.in.value, status == QX_OK};
+    const Peer peer{instance.Keep(), attach.in.value, status == QX_OK};
     if (status == QX_OK) {
         const std::lock_guard lock(m_mutex);
         if (!m_ended) {
@@ -60,7 +69,7 @@ int Talk::Invite(int channel, const TalkInviteInfo& invite, int waitTime)
 void Talk::HangUp(const Peer& peer)
 {
     // After a new login the numbers may belong to others.
-    if (peer.object == 0 || peer.login != m_device->GetLoginCount()) return;
+    if (peer.object == 0 || m_login != m_device->GetLoginCount()) return;
     CReqVideoTalkPeerHangup hangup;
     CReqVideoTalkPeerDetachState detach;
     detach.in.value = peer.proc;
@@ -96,9 +105,11 @@ void Talk::OnState(const char* data, int length)
 {
     CReqVideoTalkPeerNotifyState message;
     if (m_type == TalkTypeBroadcast || message.Deserialize(data, length) != QX_OK) return;
-    if (message.out.emState == TalkStateAnswer) OnAnswer(message.out);
-    static constexpr int32_t kChanged = 1;
-    Tell(QX_TALK_DATA_STATE, reinterpret_cast<const char*>(&kChanged), sizeof(kChanged));
+    const TalkState state = message.out.emState;
+    if (state == TalkStateAnswer) OnAnswer(message.out);
+    if (state >= TalkStateAnswer) m_over = state != TalkStateAnswer;  // refused, hung up, busy or cancelled
+    ++m_changes;
+    TellChanges();
 }
 
 void Talk::OnAnswer(const TalkStateInfo& state)
@@ -109,18 +120,39 @@ void Talk::OnAnswer(const TalkStateInfo& state)
     media.SetAudioFormat(state.stuAudioFormat);
     // Devices send numeric addresses; to look up a name would block the thread that serves all devices.
     const std::string own = m_device->GetAddress();
-    const bool isName = NET_TOOL::IPAddress::IsName(state.szMediaAddress);
-    media.SetRemote(isName ? own : state.szMediaAddress, state.nAudioPort, state.nVideoPort, own);
+    const std::string given = NET_TOOL::IPAddress::WithScopeOf(own, state.szMediaAddress);
+    const bool isName = NET_TOOL::IPAddress::IsName(given.c_str());
+    media.SetRemote(isName ? own : given, state.nAudioPort, state.nVideoPort, own);
     m_answered = true;
     media.Start();
 }
 
 void Talk::OnFrame(const char* frame, int length, bool isAudio)
 {
-    Tell(isAudio ? QX_TALK_DATA_AUDIO : QX_TALK_DATA_VIDEO, frame, length);
+    m_turns.Await();  // before the gate: a stop inside the callback does not wait for those who wait here
+    CallForChanges();
+    Call(isAudio ? QX_TALK_DATA_AUDIO : QX_TALK_DATA_VIDEO, frame, length);
+    m_turns.End();
+    TellChanges();
 }
 
-void Talk::Tell(int type, const char* data, int length)
+// Waits for no other call: it runs on the thread that serves all devices. The thread of that call will report them.
+void Talk::TellChanges()
+{
+    while (m_changes > 0 && m_turns.Try()) {
+        CallForChanges();
+        m_turns.End();
+    }
+}
+
+void Talk::CallForChanges()
+{
+    static constexpr int32_t kChanged = 1;
+    for (; m_changes > 0; --m_changes)
+        Call(QX_TALK_DATA_STATE, reinterpret_cast<const char*>(&kChanged), sizeof(kChanged));
+}
+
+void Talk::Call(int type, const char* data, int length)
 {
     if (m_callback) m_gate.Call([&] { m_callback(handle, type, data, length, 0, m_user); });
 }
@@ -128,7 +160,7 @@ void Talk::Tell(int type, const char* data, int length)
 int Talk::SendAudio(const char* data, int length)
 {
     const std::lock_guard lock(m_mutex);
-    if (m_media.empty()) return QX_ERROR_HANDLE;
+    if (m_media.empty() || m_over || !IsCurrent()) return QX_ERROR_HANDLE;
     Media& media = *m_media.front();
     // Answered but not started: the local ports were in use.
     if (!media.IsStarted()) return m_answered ? QX_ERROR_SEND : QX_ERROR_NOT_ANSWERED;

@@ -1,6 +1,7 @@
 // One talk with a device, or a device's part in the audio broadcast.
 #pragma once
 
+#include <atomic>
 #include <list>
 #include <memory>
 #include <mutex>
@@ -13,6 +14,30 @@ namespace QX_QORLIX {
 
 class CVideoRender;
 
+// Threads take turns, in the order in which they come.
+class Turns
+{
+public:
+    void Await()
+    {
+        const unsigned own = m_last++;
+        for (unsigned now; (now = m_now) != own;) m_now.wait(now);
+    }
+    bool Try()  // false: it is another thread's turn
+    {
+        unsigned now = m_now;
+        return m_last.compare_exchange_strong(now, now + 1);
+    }
+    void End()
+    {
+        ++m_now;
+        m_now.notify_all();
+    }
+
+private:
+    std::atomic<unsigned> m_last{0}, m_now{0};
+};
+
 class Talk : public Handled, public std::enable_shared_from_this<Talk>
 {
 public:
@@ -24,6 +49,7 @@ public:
 
     bool IsWith(const CDevice* device) const { return m_device.get() == device; }
     bool IsEnded() const;
+    bool IsCurrent() const;  // the device has not forgotten it with a lost link
 
     // Calls the device, on one of its channels. Its answer opens the media of a talk.
     int Invite(int channel, const TalkInviteInfo& invite, int waitTime);
@@ -45,7 +71,6 @@ public:
 private:
     struct Peer  // the device's side
     {
-        unsigned login = 0;
         unsigned object = 0;
         uint32_t proc = 0;  // marks its messages
         bool invited = false;
@@ -54,13 +79,19 @@ private:
     void HangUp(const Peer& peer);
     void OnState(const char* data, int length);
     void OnAnswer(const TalkStateInfo& state);
-    void Tell(int type, const char* data, int length);
+    void Call(int type, const char* data, int length);
+    void TellChanges();
+    void CallForChanges();
 
     const std::shared_ptr<CDevice> m_device;
+    const unsigned m_login;
     const TalkType m_type;
     const QX_TalkDataCallback m_callback;
     const uint64_t m_user;
     Gate m_gate{handle, m_device->handle};
+    Turns m_turns;                    // of the callback: sound, picture and state come on three threads
+    std::atomic<int> m_changes{0};    // of the state, that the application has not heard of
+    std::atomic<bool> m_over{false};  // the device has said so
 
     mutable std::mutex m_mutex;
     bool m_ended = false;

@@ -133,10 +133,10 @@ QX_HANDLE CTalkFunMdl::StartTalk(CDevice* device, const QX_TalkStartParam* pIn, 
 int CTalkFunMdl::StartTalk(CDevice* device, const QX_TalkStartParam* pIn, uint64_t dwFlag, QX_HANDLE* hTalk)
 {
     if (!device) return QX_ERROR_HANDLE;
-    if (!IsSupported(device, CReqVideoTalkPeerInvite::GetMethodName(), 0)) return QX_ERROR_NOT_SUPPORTED;
-    if (!pIn || pIn->dwSize == 0 || dwFlag == 0) return QX_ERROR_PARAMETER;
     QX_TalkStartParam in{sizeof(in)};
     CopyTalkStartParam(pIn, &in);
+    if (const int status = CheckOffered(device, CReqVideoTalkPeerInvite(), in.nWaitTime)) return status;
+    if (!pIn || pIn->dwSize == 0 || dwFlag == 0) return QX_ERROR_PARAMETER;
     if (in.nAudioPort < 0 || in.nAudioPort > kLargestAudioPort) return QX_ERROR_PARAMETER;
 
     const TalkSettings settings = device->GetTalkSettings();
@@ -321,15 +321,20 @@ int CTalkFunMdl::AudioBroadcastAddDev(CDevice* device)
     if (!device) return QX_ERROR_HANDLE;
     const std::shared_ptr<Media> media = ShareBroadcast();
     const auto member = std::make_shared<Talk>(device, TalkTypeBroadcast, media);
+    std::shared_ptr<Talk> forgotten;
     TalkInviteInfo invite{};
     {
         const std::lock_guard lock(m_mutex);
-        for (const auto& other : m_members.All())
-            if (other->IsWith(device)) return QX_ERROR_ALREADY_MEMBER;
+        for (const auto& other : m_members.All()) {
+            if (!other->IsWith(device)) continue;
+            if (other->IsCurrent()) return QX_ERROR_ALREADY_MEMBER;
+            forgotten = m_members.Take(other->handle);
+        }
         if (!m_members.Add(member, device->GetGate())) return QX_ERROR_HANDLE;
         invite.nAudioPort = m_broadcastAddress.nMediaPort;
         CopyStringToBuffer(m_broadcastAddress.szMediaAddress, invite.szMediaAddress, sizeof(invite.szMediaAddress));
     }
+    if (forgotten) End(*forgotten);
     const TalkSettings settings = device->GetTalkSettings();
     UseFormat(settings.audio);
     invite.stuAudioFormat = settings.audio;
@@ -337,9 +342,9 @@ int CTalkFunMdl::AudioBroadcastAddDev(CDevice* device)
 
     int status = QX_ERROR_MEMORY;
     KTTools::Guarded("Inviting to the broadcast", [&] {
-        const bool supported = IsSupported(device, CReqVideoTalkPeerInvite::GetMethodName(), kBroadcastWaitTime) &&
-                               IsSupported(device, CReqVideoTalkPeerAttachState::GetMethodName(), kBroadcastWaitTime);
-        const int invited = supported ? member->Invite(0, invite, kBroadcastWaitTime) : QX_ERROR_NOT_SUPPORTED;
+        int invited = CheckOffered(device, CReqVideoTalkPeerInvite(), kBroadcastWaitTime);
+        if (invited == QX_OK) invited = CheckOffered(device, CReqVideoTalkPeerAttachState(), kBroadcastWaitTime);
+        if (invited == QX_OK) invited = member->Invite(0, invite, kBroadcastWaitTime);
         if (invited == QX_OK) media->Start();
         status = invited;
     });
@@ -362,11 +367,6 @@ int CTalkFunMdl::AudioBroadcastDelDev(CDevice* device)
 }
 
 // ---- Control ----
-
-bool CTalkFunMdl::IsSupported(CDevice* device, const char* method, int waitTime)
-{
-    return m_manager->GetDeviceFunMdl()->IsMethodSupported(device, method, waitTime);
-}
 
 static int RunOnPeer(CDevice* device, int channel, IPDU& request, int waitTime)
 {

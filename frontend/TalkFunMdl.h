@@ -54,7 +54,6 @@ private:
         unsigned nBlockSize = 640;
     };
 
-    bool IsSupported(CDevice* device, const char* method, int waitTime);
     void UseFormat(const QX_TalkAudioFormat& format);
     LocalAudio GetAudio();
 

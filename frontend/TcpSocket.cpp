@@ -191,7 +191,7 @@ bool CTcpSocket::WaitForRoom(int sendId, size_t waiting, const Patience& goesOn)
         const uint64_t before = std::exchange(delivered, GetProgress().delivered);
         if (delivered != before) {
             progress = Clock::now();
-        } else if (Clock::now() - progress > std::chrono::seconds(m_deadLinkSeconds)) {
+        } else if (!goesOn && Clock::now() - progress > std::chrono::seconds(m_deadLinkSeconds)) {
             // KeepLink does not find this, because the device still sends.
             return LOG_FAIL(false, "The device takes nothing any more");
         }
@@ -219,6 +219,13 @@ void CTcpSocket::PrepareConnect(const char* ip, int port)
     m_firstConnect = true;
 }
 
+void CTcpSocket::Redirect(int port)
+{
+    SetServerAddress(std::string(m_szIP).c_str(), port);
+    Disconnect();
+    m_connectStart = KTTools::GetMillisecondTicks() - kReconnectTime;
+}
+
 void CTcpSocket::LogConnectFault(ReconnectState state, int error)
 {
     if (!m_firstConnect) return TPTCPClient::LogConnectFault(state, error);
@@ -231,7 +238,7 @@ void CTcpSocket::LogConnectFault(ReconnectState state, int error)
 std::string CTcpSocket::GetPeerText()
 {
     char host[128] = "";
-    return GetPeerAddress(host, sizeof(host));
+    return GetPeerAddress(host, sizeof(host), true);
 }
 
 std::string CTcpSocket::GetLocalText()

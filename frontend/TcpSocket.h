@@ -58,7 +58,8 @@ public:
     Wait WaitForAnswer(int milliseconds, std::string* answer);
     void EndLogin();  // further packets go to the session alone
 
-    // Until no more messages with this id are queued; false: that won't happen, or takes too long for `goesOn`.
+    // Until no more messages with this id are queued; false: that won't happen, or takes too long for `goesOn`. Without
+    // `goesOn`: or the device takes nothing for as long as a dead link may be silent.
     bool WaitForRoom(int sendId, size_t waiting, const Patience& goesOn = nullptr);
 
     // Once a second; it does nothing while the link is lost.
@@ -66,6 +67,7 @@ public:
     // Makes a lost link again, on one thread alone. The result is the time until the next call, in milliseconds.
     int Step();
     void PrepareConnect(const char* ip, int port);
+    void Redirect(int port);  // closes the link; the next Step makes one to this port
 
     std::string GetPeerText();
     std::string GetLocalText();

@@ -22,13 +22,15 @@ static std::unique_ptr<FILE, int (*)(FILE*)> OpenFirmware(const std::string& pat
 class CControlFunMdl::Upgrade : public Handled
 {
 public:
-    Upgrade(CDevice* device, unsigned login, unsigned instance, const QX_StartUpgradeParam& param, uint32_t size)
+    Upgrade(CDevice* device, unsigned login, unsigned instance, const QX_StartUpgradeParam& param, uint32_t size,
+            int waitTime)
         : m_device(device->Share()),
           m_login(login),
           m_path(param.pszFileName),
           m_callback(param.cbProgress),
           m_user(param.dwUser),
           m_size(size),
+          m_waitTime(waitTime),
           m_instance(instance)
     {
     }
@@ -49,7 +51,8 @@ private:
     int AskUpgrader(IPDU& request, unsigned instance, const char* piece = nullptr, int length = 0);
     int Cancel(unsigned instance, bool loggingOut);
     int GetPercent(uint32_t sent) const;
-    bool IsCurrent() const { return m_login == m_device->GetLoginCount(); }
+    // After a lost link the device knows nothing of the upgrade.
+    bool IsCurrent() const { return m_device->IsConnected() && m_login == m_device->GetLoginCount(); }
 
     const std::shared_ptr<CDevice> m_device;
     const unsigned m_login;  // the instance belongs to it
@@ -57,6 +60,7 @@ private:
     const QX_UpgradeProgressCallback m_callback;
     const uint64_t m_user;
     const uint32_t m_size;
+    const int m_waitTime;    // for each answer
     bool m_prepared = true;  // used only on the sender's thread
     Gate m_gate{handle, m_device->handle};
 
@@ -87,6 +91,7 @@ int CControlFunMdl::Upgrade::GetPercent(uint32_t sent) const
 
 int CControlFunMdl::Upgrade::Execute()
 {
+    if (!IsCurrent()) return LOG_FAIL(QX_ERROR_HANDLE, "The upgrade has ended with its session's connection");
     const std::lock_guard lock(m_mutex);
     if (m_stopping || m_running) return LOG_FAIL(-1, "The upgrade %s", m_running ? "is running" : "was stopped");
     m_thread.Join();  // the thread of an earlier attempt, which has ended
@@ -109,7 +114,8 @@ void CControlFunMdl::Upgrade::Run(unsigned instance)
     }
     if (state == QX_UPGRADE_SUCCEEDED) Report(state, sent, 100);
     if (state == QX_UPGRADE_INVALID) Report(state, sent);
-    if (state == QX_UPGRADE_FAILED && !stopping) Report(state, sent, GetPercent(sent));
+    if (state == QX_UPGRADE_UPGRADING || (state == QX_UPGRADE_FAILED && !stopping))
+        Report(state, sent, GetPercent(sent));
     const std::lock_guard lock(m_mutex);
     m_running = false;
     m_changed.notify_all();
@@ -138,8 +144,18 @@ int32_t CControlFunMdl::Upgrade::Send(unsigned instance, uint32_t& sent)
     if (ferror(file.get()) || sent != m_size)
         return LOG_FAIL(QX_UPGRADE_FAILED, "The firmware %s ends after %u of %u bytes", m_path.c_str(), sent, m_size);
     CReqUpgradeExecute execute;
-    const int status = AskUpgrader(execute, instance);
-    return status == QX_OK ? QX_UPGRADE_SUCCEEDED : status == kStopped ? QX_UPGRADE_CANCELLED : QX_UPGRADE_INVALID;
+    switch (AskUpgrader(execute, instance)) {
+        case QX_OK:
+            return QX_UPGRADE_SUCCEEDED;
+        case kStopped:
+            return QX_UPGRADE_CANCELLED;
+        case QX_ERROR_SEND:
+            return QX_UPGRADE_FAILED;
+        case QX_ERROR_FAILED:
+            return QX_UPGRADE_INVALID;
+        default:
+            return QX_UPGRADE_UPGRADING;  // the device has the order, but its answer is missing
+    }
 }
 
 int CControlFunMdl::Upgrade::AskUpgrader(IPDU& request, unsigned instance, const char* piece, int length)
@@ -152,9 +168,11 @@ int CControlFunMdl::Upgrade::AskUpgrader(IPDU& request, unsigned instance, const
     int status = QX_ERROR_SEND;
     if (IsCurrent()) {
         Stamp(m_device.get(), request, instance);
-        KTTools::Guarded("Sending firmware", [&] {
-            status = CManager::Instance().GetDeviceFunMdl()->SendAndWait(m_device.get(), request, 0, piece, length);
-        });
+        const auto send = [&] {
+            status =
+                CManager::Instance().GetDeviceFunMdl()->SendAndWait(m_device.get(), request, m_waitTime, piece, length);
+        };
+        if (!KTTools::Guarded("Sending firmware", send)) status = QX_ERROR_MEMORY;
     }
     const std::lock_guard lock(m_mutex);
     m_asking = false;
@@ -168,7 +186,7 @@ int CControlFunMdl::Upgrade::Cancel(unsigned instance, bool loggingOut)
     CDeviceFunMdl& devices = *CManager::Instance().GetDeviceFunMdl();
     CReqUpgradeCancel cancel;
     Stamp(m_device.get(), cancel, instance);
-    if (!loggingOut) return devices.SendAndWait(m_device.get(), cancel, 0);
+    if (!loggingOut) return devices.SendAndWait(m_device.get(), cancel, m_waitTime);
     devices.SendOnly(m_device.get(), cancel);
     return QX_OK;
 }
@@ -241,11 +259,11 @@ QX_HANDLE CControlFunMdl::StartUpgrade(CDevice* device, const QX_StartUpgradePar
 
     for (const auto& stopped : m_upgrades.All()) stopped->JoinEnded();  // inside its own callback it could not
     const unsigned login = device->GetLoginCount();
-    RemoteInstance upgrader(device, "upgrader");
+    RemoteInstance upgrader(device, "upgrader", nWaitTime);
     if (!upgrader) return NoHandle(upgrader.Status());
     CReqUpgradePrepare prepare;
     if (const int status = RunRequest(device, prepare, nWaitTime, upgrader.Id())) return NoHandle(status);
-    const auto upgrade = std::make_shared<Upgrade>(device, login, upgrader.Id(), in, size);
+    const auto upgrade = std::make_shared<Upgrade>(device, login, upgrader.Id(), in, size, nWaitTime);
     if (!m_upgrades.Add(upgrade, device->GetGate())) return 0;
     upgrader.Keep();
     upgrade->Report(QX_UPGRADE_PREPARING);
@@ -255,7 +273,7 @@ QX_HANDLE CControlFunMdl::StartUpgrade(CDevice* device, const QX_StartUpgradePar
 int CControlFunMdl::GetUpgradeState(CDevice* device, QX_UpgradeProgressInfo* pOut, int nWaitTime)
 {
     if (!pOut) return QX_ERROR_PARAMETER;
-    const RemoteInstance upgrader(device, "upgrader");
+    const RemoteInstance upgrader(device, "upgrader", nWaitTime);
     if (!upgrader) return upgrader.Status();
     CReqUpgradeState request;
     const int status = RunRequest(device, request, nWaitTime, upgrader.Id());
@@ -270,7 +288,7 @@ int CControlFunMdl::SendUpgradeFile(CDevice* device, const char* pszPath, int nW
     uint32_t size, sent = 0;
     int status = MeasureFirmware(pszPath, size);
     if (status != QX_OK) return status == QX_ERROR_FILE_OPEN ? QX_ERROR_SEND : status;
-    const RemoteInstance upgrader(device, "upgrader");
+    const RemoteInstance upgrader(device, "upgrader", nWaitTime);
     if (!upgrader) return upgrader.Status();
 
     const auto file = OpenFirmware(pszPath);

@@ -1,7 +1,11 @@
+#include <functional>
+
 #include "QXProtocolStack/UserManager.h"
 #include "Utils/ParamConvert.h"
 #include "frontend/Device.h"
+#include "frontend/DeviceFunMdl.h"
 #include "frontend/Include/Operation.h"
+#include "frontend/Manager.h"
 #include "frontend/UserMgrFunMdl.h"
 
 namespace QX_QORLIX {
@@ -16,7 +20,7 @@ enum class Ask  // whether to ask the device first if it has the method
 int RunUserManager(CDevice* device, IPDU& request, Ask ask, int waitTime)
 {
     if (const int status = ask == Ask::Yes ? CheckOffered(device, request, waitTime) : QX_OK) return status;
-    const RemoteInstance users(device, "userManager");
+    const RemoteInstance users(device, "userManager", waitTime);
     return users ? RunRequest(device, request, waitTime, users.Id()) : users.Status();
 }
 
@@ -61,6 +65,25 @@ int Delete(CDevice* device, const void* pData, Ask ask, int waitTime)
     request.in.value = static_cast<const char*>(pData);
     if (!*request.in.value) return QX_ERROR_PARAMETER;
     return RunUserManager(device, request, ask, waitTime);
+}
+
+int ModifyPassword(CDevice* device, CReqUserModifyPassword& request, int waitTime)
+{
+    request.challenge = device->GetChallenge();
+    std::function<void()> changed = [] {};
+    if (device->GetUserName() == request.in.pszName) {
+        changed = [session = device->weak_from_this(), password = std::string(request.in.pszNewPassword)] {
+            if (const auto alive = session.lock())
+                CManager::Instance().GetDeviceFunMdl()->ChangePassword(*alive, password);
+        };
+    }
+    // It is the new one even if the device says so too late.
+    request.whenLate = [=](const RequestInfo&, const char* text, int length) {
+        if (IPDU("").Deserialize(text, length) == QX_OK) changed();
+    };
+    const int status = RunUserManager(device, request, Ask::Yes, waitTime);
+    if (status == QX_OK) changed();
+    return status;
 }
 
 }  // namespace
@@ -142,8 +165,7 @@ int CUserMgrFunMdl::OperateUser(CDevice* device, const QX_OperateUserParam* pIn)
                 !request.in.pszName || !request.in.pszOldPassword || !request.in.pszNewPassword) {
                 return QX_ERROR_PARAMETER;
             }
-            request.challenge = device->GetChallenge();
-            return run(request, Ask::Yes);
+            return ModifyPassword(device, request, in.nWaitTime);
         }
         case QX_USER_KICK_OUT: {
             CReqUserKickOut request;

@@ -16,5 +16,14 @@ extern "C" [[gnu::visibility("default")]] int getaddrinfo(const char* name, cons
     while (text.starts_with("slow") && NameServer::silent) std::this_thread::sleep_for(std::chrono::milliseconds(1));
     addrinfo literal = hints ? *hints : addrinfo{};
     literal.ai_flags |= AI_NUMERICHOST;
-    return parse(text == "localhost" || text.ends_with(".test") ? "127.0.0.1" : name, service, &literal, found);
+    addrinfo* other = nullptr;
+    if (text.starts_with("two") && parse("127.0.0.2", service, &literal, &other) != 0) return EAI_FAIL;
+    const int result =
+        parse(text == "localhost" || text.ends_with(".test") ? "127.0.0.1" : name, service, &literal, found);
+    if (!other) return result;
+    addrinfo* last = other;
+    while (last->ai_next) last = last->ai_next;
+    last->ai_next = *found;
+    *found = other;
+    return result;
 }

@@ -3,14 +3,17 @@
 //     int CConfigFunMdl::GetX(CDevice* device, const QX_XParam* pIn, QX_XInfo* pOut, int waitTime)
 //     {
 //         if (!pIn || !pOut) return QX_ERROR_PARAMETER;
-//         const RemoteInstance instance(device, "configManager");
-//         if (!instance) return QX_ERROR_INSTANCE;
+//         const RemoteInstance instance(device, "configManager", waitTime);
+//         if (!instance) return instance.Status();
 //         CReqX request;
 //         … fill request.in …
 //         const int status = RunRequest(device, request, waitTime, instance.Id());
 //         if (status == QX_OK) … copy request.out to pOut …
 //         return status;
 //     }
+//
+// A call may ask the device several questions, and waits `waitTime` for each answer. The first question that stays
+// unanswered ends the call: an operation that goes on after a refusal must check that it was one (IsUnanswered).
 #pragma once
 
 #include <bit>
@@ -20,6 +23,7 @@
 #include <vector>
 
 #include "QXProtocolStack/Request.h"
+#include "Utils/AnswerError.h"
 #include "Utils/ParamConvert.h"
 #include "api/QorlixTypes.h"
 
@@ -60,6 +64,22 @@ inline bool IsUnanswered(int status)
     return status == QX_ERROR_TIMEOUT || status == QX_ERROR_SEND;
 }
 
+// A request that fails with QX_ERROR_NOT_SUPPORTED when the device says that it has no such method.
+template <class Request>
+class IfSupported : public Request
+{
+public:
+    using Request::Request;
+
+protected:
+    int ParseResult(Value& root) override
+    {
+        const int status = Request::ParseResult(root);
+        const bool isUnknown = status != QX_OK && TranslateAnswerError(root) == QX_ERROR_NOT_SUPPORTED;
+        return isUnknown ? QX_ERROR_NOT_SUPPORTED : status;
+    }
+};
+
 // Stamps, sends and waits for the answer: QX_OK, or the error. waitTime 0 or less: that of QX_SetNetworkParam.
 int RunRequest(CDevice* device, IPDU& request, int waitTime, unsigned object = 0);
 // For requests or answers with a binary part. These are encrypted only if `secure` is true.
@@ -81,9 +101,9 @@ class RemoteInstance
 {
 public:
     // "configManager" is opened by "configManager.factory.instance" and closed by "configManager.destroy".
-    RemoteInstance(CDevice* device, const char* service, int waitTime = 0);
+    RemoteInstance(CDevice* device, const char* service, int waitTime);
     // With an instance request that has parameters of its own, or another name.
-    RemoteInstance(CDevice* device, const char* service, IPDU& open, int waitTime = 0);
+    RemoteInstance(CDevice* device, const char* service, IPDU& open, int waitTime);
     ~RemoteInstance();
     RemoteInstance(const RemoteInstance&) = delete;
     RemoteInstance& operator=(const RemoteInstance&) = delete;
@@ -91,8 +111,10 @@ public:
     explicit operator bool() const { return m_id != 0; }
     unsigned Id() const { return m_id; }
     int Status() const { return m_status; }  // of the instance request
-    bool IsForgotten() const;                // by the device, as the session has been logged in again
-    unsigned Keep();                         // from now on the caller must close the instance
+    // The same for operations that return QX_ERROR_INSTANCE when the device refuses it.
+    int Failure() const { return IsUnanswered(m_status) ? m_status : QX_ERROR_INSTANCE; }
+    bool IsForgotten() const;  // by the device, as the session has been logged in again
+    unsigned Keep();           // from now on the caller must close the instance
 
 private:
     void Open(IPDU& open, int waitTime);

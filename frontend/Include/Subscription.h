@@ -8,8 +8,11 @@
 #pragma once
 
 #include <atomic>
+#include <chrono>
+#include <functional>
 #include <memory>
 #include <mutex>
+#include <vector>
 
 #include "QXProtocolStack/Request.h"
 #include "frontend/Device.h"
@@ -17,6 +20,26 @@
 #include "frontend/Include/HandleList.h"
 
 namespace QX_QORLIX {
+
+// Subscriptions of one session that are being attached hold this together. Its tasks run when the last has its answer:
+// until then nobody knows whose a number is.
+class AfterAttaching
+{
+public:
+    ~AfterAttaching()
+    {
+        for (const auto& task : m_tasks) KTTools::Guarded("After subscriptions were attached", task);
+    }
+    void Add(std::function<void()> task)
+    {
+        const std::lock_guard lock(m_mutex);
+        m_tasks.push_back(std::move(task));
+    }
+
+private:
+    std::mutex m_mutex;
+    std::vector<std::function<void()>> m_tasks;
+};
 
 class Subscription : public Handled, public std::enable_shared_from_this<Subscription>
 {
@@ -64,6 +87,7 @@ private:
     void AttachAgain(unsigned login, unsigned instance);
     void Retry(unsigned login);
     void Detach(const Attachment& attachment);
+    void DetachUnclaimed(const Attachment& attachment);
     std::unique_ptr<IPDU> StartAttach(unsigned login, bool again);  // detaches if the answer comes too late
     void End();                                                     // afterwards the application is not called
 
@@ -73,6 +97,7 @@ private:
 
     std::mutex m_mutex;
     bool m_attaching = true;
+    std::chrono::steady_clock::time_point m_nextTry;  // of Restore
     Attachment m_attachment;
     Route m_route;  // the same in every login: messages that arrived in one are still delivered in the next
 };

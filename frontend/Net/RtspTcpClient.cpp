@@ -17,7 +17,6 @@ using Qorlix::Utils::StartsWithText;
 
 static constexpr int kSmallestUnit = 14;
 static constexpr int kLargestRecvBuffer = 102400;
-static constexpr int kConnectTime = 1500;
 
 static bool IsText(const char* data)
 {
@@ -64,7 +63,7 @@ int CRtspTcpClient::ConnectHost(const std::string& host, int port, std::weak_ptr
     m_owner = std::move(owner);
     SetAutoReconnect(1);
     SetDetectDisconnect(1);
-    if (waits) return Connect(host.c_str(), port, kConnectTime);
+    if (waits) return Connect(host.c_str(), port, m_connectTime);
     m_reconnectState = LINK_CREATE;
     return SetServerAddress(host.c_str(), port);
 }

@@ -1,6 +1,7 @@
 // The connection of a RTSP session. It carries texts and, between them, blocks of media: "$", channel, length.
 #pragma once
 
+#include <algorithm>
 #include <atomic>
 #include <cstdint>
 #include <memory>
@@ -38,6 +39,11 @@ public:
 
     // 0 or -1. Without `waits`, ConnectStep makes the connection, and the link's OnConnectionBack is called.
     int ConnectHost(const std::string& host, int port, std::weak_ptr<void> owner, bool waits = true);
+    void SetConnectTime(int milliseconds)  // for ConnectHost too
+    {
+        TPTCPClient::SetConnectTime(milliseconds);
+        m_connectTime = std::max(milliseconds, m_connectTime);
+    }
     int ConnectStep();  // 1 connected, 0 not yet: call it again after some milliseconds, -1 failed
     int SendData(const std::string& text);
     void HeartbeatStep(const std::string& keepAlive);                     // once a second; see StepLink
@@ -53,6 +59,7 @@ private:
     IRtspLink& m_link;
     std::weak_ptr<void> m_owner;
     std::atomic<bool> m_delivering{false};
+    int m_connectTime = 1500;
 };
 
 }  // namespace QX_QORLIX

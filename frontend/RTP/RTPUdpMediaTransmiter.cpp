@@ -111,13 +111,12 @@ void CRTPUdpMediaTransmiter::OnPacket(Stream& stream, const unsigned char* packe
 
 int CRTPUdpMediaTransmiter::SendAudio(const char* data, int length)
 {
-    static std::atomic<uint16_t> s_sequence{0};  // of all talks
     if (!data || length <= 0 || length > kLargestBlock) return -1;
     const auto now = std::chrono::system_clock::now().time_since_epoch();
     NET_TOOL::CRTPPacket packet(NET_TOOL::CRTPPacket::kHeaderLength + length);
     packet.SetMarker(1);
     packet.SetPayloadType(kAudioPayloadType);
-    packet.SetSequenceNumber(++s_sequence);
+    packet.SetSequenceNumber(++m_sequence);
     packet.SetTimestamp(int(std::chrono::duration_cast<std::chrono::milliseconds>(now).count()));
     packet.SetSSRC(m_ssrc);
     packet.SetPayload(data, length);

@@ -63,6 +63,7 @@ private:
     std::mutex m_startMutex;
     std::atomic<bool> m_started{false};
     const int m_ssrc;
+    std::atomic<uint16_t> m_sequence{0};
 };
 
 }  // namespace QX_QORLIX

@@ -61,8 +61,10 @@ static bool ParseUrl(const string& url, string* host, int* port)
 
 void CRtspClient::SetUserPass(const string& user, const string& password)
 {
+    const std::lock_guard lock(m_mutex);
     m_user = user;
     m_password = password;
+    if (std::exchange(m_unauth_retry_cnt, 0) > 0) Authorize();
 }
 
 int CRtspClient::Start(const string& url, std::weak_ptr<void> owner, bool waits)
@@ -124,6 +126,7 @@ void CRtspClient::OnConnectionBack()
     string options;
     {
         const std::lock_guard lock(m_mutex);
+        m_knownToDevice = false;
         m_machine.ResetState();
         m_parser.Restart();
         options = m_parser.GetOptionsRequest();
@@ -155,9 +158,13 @@ bool CRtspClient::TakeAnswer(string_view answer, string& next)
 {
     RtspResponseInfo info;
     if (!m_parser.ParseResponseHead(answer, info)) return LOG_FAIL(false, "Failed to ParseData");
-    // Some devices refuse every heartbeat and play on; others have forgotten the session.
-    if (info.method == RTSP_NO_METHOD && m_playing)
-        m_connection.SetLongestSilence(info.status < 300 ? kSilence : kDoubtfulSilence);
+    if (info.method == RTSP_NO_METHOD && m_playing) {
+        // Some devices refuse every heartbeat and play on. One that has accepted them before may have forgotten the
+        // session.
+        const bool accepted = info.status < 300;
+        m_connection.SetLongestSilence(accepted || !m_knownToDevice ? kSilence : kDoubtfulSilence);
+        if (accepted) m_knownToDevice = true;
+    }
     if (info.status == 401) {
         m_parser.ParseData(answer, info);
         if (RetryWithAuth(info, next)) return true;
@@ -227,18 +234,24 @@ bool CRtspClient::InitFromSdp()
     return !m_setups.empty();
 }
 
-bool CRtspClient::RetryWithAuth(const RtspResponseInfo& info, string& next)
+// In all requests from now on.
+void CRtspClient::Authorize()
 {
-    if (m_unauth_retry_cnt >= kMostAuthRetries)
-        return LOG_FAIL(false, "Maximum reconnection times exceeded, m_unauth_retry_cnt:%d", m_unauth_retry_cnt);
-    if (m_user.empty() || !StartsWithText(m_parser.GetAuthenticate().c_str(), "Basic", false))
-        return LOG_FAIL(false, "Failed to GetAuthorization");
     const string plain = m_user + ":" + m_password;
     string value(Qorlix::Utils::Base64EncodedSize(int(plain.size())), 0);
     Qorlix::Utils::Base64Encode(value.data(), plain.data(), int(plain.size()));
     value.insert(0, "Basic ");
     for (int method = RTSP_OPTIONS; method < RTSP_NO_METHOD; ++method)
         m_parser.SetHeader(method, "Authorization", value.c_str());
+}
+
+bool CRtspClient::RetryWithAuth(const RtspResponseInfo& info, string& next)
+{
+    if (m_unauth_retry_cnt >= kMostAuthRetries)
+        return LOG_FAIL(false, "Maximum reconnection times exceeded, m_unauth_retry_cnt:%d", m_unauth_retry_cnt);
+    if (m_user.empty() || !StartsWithText(m_parser.GetAuthenticate().c_str(), "Basic", false))
+        return LOG_FAIL(false, "Failed to GetAuthorization");
+    Authorize();
     ++m_unauth_retry_cnt;
 
     switch (info.method) {

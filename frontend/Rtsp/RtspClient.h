@@ -30,13 +30,14 @@ class CRtspClient : private IRtspLink
 public:
     CRtspClient(NET_TOOL::TPEngine* engine, CRtspData& sink) : m_sink(sink), m_connection(engine, *this) {}
 
-    void SetUserPass(const std::string& user, const std::string& password);
+    void SetUserPass(const std::string& user, const std::string& password);  // also while it plays
 
     // 1: connected and the first request is sent; the network workers do the rest. -1: failed.
     // `owner` keeps the sink and this client alive: it is held while media is delivered.
     // Without `waits`, ConnectStep makes the connection: 1, 0 for not yet, or -1.
     int Start(const std::string& url, std::weak_ptr<void> owner, bool waits = true);
     int ConnectStep() { return m_connection.ConnectStep(); }
+    void SetConnectTime(int milliseconds) { m_connection.SetConnectTime(milliseconds); }  // before Start; at least 1500
     void Stop();       // waits for the sink, unless it runs on this thread
     void KeepAlive();  // once a second; restores a lost session, once media has been played
     void Receive(bool on) { m_connection.EnableReceive(on); }  // off: the device has to wait
@@ -50,6 +51,7 @@ private:
     bool TakeAnswer(std::string_view answer, std::string& next);
     bool HandleAnswer(std::string_view answer, const RtspResponseInfo& info, std::string& next);
     bool RetryWithAuth(const RtspResponseInfo& info, std::string& next);
+    void Authorize();
     bool InitFromSdp();
     std::string NextSetup();
     std::string PlayRequest() { return m_parser.GetPlayRequest(false, 0, 0, 1); }
@@ -64,6 +66,7 @@ private:
     std::vector<SetupInfo> m_setups;  // one for each medium
     size_t m_nextSetup = 0;
     int m_unauth_retry_cnt = 0;
+    bool m_knownToDevice = false;  // it has accepted a heartbeat of this session
 
     std::atomic<bool> m_playing{false};
     std::atomic<bool> m_hasPlayed{false};

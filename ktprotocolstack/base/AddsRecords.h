@@ -1,10 +1,11 @@
 // Lists that grow with every answer. In a record, for requests with the option KeepsOut: io("info", AddedTo{r.points}).
-// Outside the record, `found` of the request grows:
+// Outside the record, `found` of the request grows by the pages of one search:
 //     using CReqDoFind = AddsRecords<"info", FaceInfoFound, Request<"FaceInfoManager.doFind", FaceInfoDoFindParam>>;
-// Each answer adds at most in.nCount records, if there is such a member; a negative nCount: all.
+// A page at the beginning, or of another token, begins a new list; so does each answer to a request without pages.
 #pragma once
 
 #include <iterator>
+#include <utility>
 #include <vector>
 
 #include "ktprotocolstack/base/Request.h"
@@ -45,6 +46,25 @@ enum class PageList
     Optional,
 };
 
+// The search to which the pages of a request belong.
+class PagesOfSearch
+{
+public:
+    template <class In>
+    bool GoesOn(const In& page)
+    {
+        uint32_t token = 0;
+        int64_t first = 0;
+        if constexpr (requires { page.nToken; }) token = page.nToken;
+        if constexpr (requires { page.nOffset; }) first = page.nOffset;
+        if constexpr (requires { page.nBeginNumber; }) first = page.nBeginNumber;
+        return std::exchange(m_token, token) == token && first != 0;
+    }
+
+private:
+    uint32_t m_token = 0;
+};
+
 template <Literal list, class Record, class Base, PageList needed = PageList::Array>
 class AddsRecords : public Base
 {
@@ -57,14 +77,16 @@ protected:
         const Value& records = answer["params"][list.text];
         const bool good = answer["result"].asBool() && (needed != PageList::Array || records.type() == arrayValue) &&
                           (needed != PageList::Present || !records.isNull());
-        uint32_t most = UINT32_MAX;
-        if constexpr (requires { this->in.nCount; }) most = uint32_t(this->in.nCount);
         std::vector<Record> page;
-        if (good) Read(records, AtMost{page, most});
+        if (good) Read(records, page);
         Base::ParseResult(answer);
+        if (good && !m_search.GoesOn(this->in)) found.clear();
         AddPage(found, page);
         return good;
     }
+
+private:
+    PagesOfSearch m_search;
 };
 
 }  // namespace kt

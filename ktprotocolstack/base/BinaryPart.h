@@ -1,21 +1,16 @@
-// Some answers have binary data after their text, and one more byte at the end.
+// Some packets have binary data behind their text: Deserialize gets both, in one piece, as QX_TransmitInfo gives them.
 #pragma once
 
 #include <cstdint>
+#include <string_view>
 #include <vector>
 
 namespace kt {
 
 using ByteList = std::vector<uint8_t>;
 
-// False: no such number of bytes was received.
-inline bool TakeBinaryPart(const char* buf, int len, int64_t size, ByteList* out)
-{
-    out->clear();
-    if (size < 0 || size >= len) return false;
-    const char* const end = buf + len - 1;
-    out->assign(end - size, end);
-    return true;
-}
+// The `size` bytes behind the text; a zero that ends the packet may be counted in `len`. False: there are not so many.
+bool FindBinaryPart(const char* buf, int len, int64_t size, std::string_view* out);
+bool TakeBinaryPart(const char* buf, int len, int64_t size, ByteList* out);
 
 }  // namespace kt

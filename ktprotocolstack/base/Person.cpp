@@ -126,8 +126,12 @@ void Fields(Io& io, PersonInfoEx& person)
     PersonFields(io, person, person.szCustomType);
     io.IfPresent("Name", person.szName).IfString("Comment", person.szComment).IfString("GroupID", person.szGroupID);
     io.IfString("GroupName", person.szGroupName).IfString("HomeAddress", person.szHomeAddress);
-    if (io.reads || person.nImageExNum == 0) io.IfPresent("Image", List{person.wImageNum, person.stuImages});
-    if (io.reads || person.nImageExNum != 0) io.IfPresent("Image", List{person.nImageExNum, person.stuImagesEx});
+    // With none left in stuImagesEx, the others are sent if they were changed.
+    const auto images = std::tie(person.wImageNum, person.stuImages);
+    const auto imagesEx = std::tie(person.nImageExNum, person.stuImagesEx);
+    const bool usesEx = person.nImageExNum != 0 ? io.Prefers(imagesEx, images) : !io.Prefers(images, imagesEx);
+    if (io.reads || !usesEx) io.IfPresent("Image", List{person.wImageNum, person.stuImages});
+    if (io.reads || usesEx) io.IfPresent("Image", List{person.nImageExNum, person.stuImagesEx});
     io.Optional("GlassesType", person.emGlassesType).Optional("Eye", PlusOne{person.nEye});
     io.Optional("Mouth", PlusOne{person.nMouth}).Optional("Mask", PlusOne{person.nMask});
     io.Optional("Beard", PlusOne{person.nBeard}).Optional("FeatureState", person.nFeatureState);
@@ -156,7 +160,8 @@ void Fields(Io& io, PersonInfoEx& person)
     if (person.pstuResidentsInfo) io.IfPresent("CustomResidentsInfo", *person.pstuResidentsInfo);
     if (!person.pstuExtraInfo) return;
     PersonExtraInfo& extra = *person.pstuExtraInfo;
-    io("NameEX", extra.szNameEX)("IDEX", extra.szIDEX)("Comment", extra.szComment);
+    io("NameEX", extra.szNameEX)("IDEX", extra.szIDEX);
+    if (io.reads || io.Prefers(extra.szComment, person.szComment)) io("Comment", extra.szComment);
     io("AppointmentStartTime", extra.stuAppointmentStartTime)("AppointmentEndTime", extra.stuAppointmentEndTime);
     io("AllowFloors", extra.szAllowFloors);
 }

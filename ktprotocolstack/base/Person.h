@@ -33,9 +33,9 @@ struct PersonInfo
 {
     static constexpr auto Callers()
     {
-        return std::tuple{&PersonInfo::szComment,          &PersonInfo::szGroupID,     &PersonInfo::szGroupName,
-                          &PersonInfo::szFeatureValue,     &PersonInfo::byGroupIDSize, &PersonInfo::byGroupNameSize,
-                          &PersonInfo::byFeatureValueSize, &PersonInfo::byCommentSize};
+        return std::tuple{&PersonInfo::szComment,      &PersonInfo::byCommentSize,     &PersonInfo::szGroupID,
+                          &PersonInfo::byGroupIDSize,  &PersonInfo::szGroupName,       &PersonInfo::byGroupNameSize,
+                          &PersonInfo::szFeatureValue, &PersonInfo::byFeatureValueSize};
     }
 
     char szShortName[16];  // or the type's text, with bIsCustomType
@@ -119,7 +119,7 @@ void Fields(Io& io, ResidentsInfo& residents);
 
 struct PersonExtraInfo
 {
-    char szComment[104];  // sent in place of the person's own
+    char szComment[104];  // sent in place of the person's own, unless only that was changed since reading filled both
     DateTime stuAppointmentStartTime;
     DateTime stuAppointmentEndTime;
     char szAllowFloors[32];
@@ -175,7 +175,8 @@ struct PersonInfoEx
     DateTime stuEffectiveTime;
     int32_t nFeatureErrCode;
     int32_t nImageExNum;
-    PersonImageInfoEx stuImagesEx[6];  // sent in place of the others when there are any
+    PersonImageInfoEx stuImagesEx[6];  // sent in place of the others when there are any; reading fills both, and then
+                                       // those that were changed are sent
     uint32_t dwFeatureValueOffset;
     uint32_t dwFeatureValueLength;
     uint8_t byReserved[128];
@@ -208,6 +209,21 @@ struct PersonInfoWithCar  // only written
 };
 void Fields(Io& io, PersonInfoWithCar& person);
 
+// A person who is searched for is sent without the members that a new record has, too: nobody asks for them.
+template <class Person>
+void PersonToFind(Io& io, const char* key, Person& person)
+{
+    if (io.reads) return (void)io(key, person);
+    const auto blank = std::make_unique<Person>();
+    if constexpr (requires { blank->bPerson; }) blank->bPerson = person.bPerson;
+    Value said, nothing;
+    Write(said, person);
+    Write(nothing, *blank);
+    for (auto at = said.begin(); at != said.end(); ++at) {
+        if (!(*at == std::as_const(nothing)[at.memberName()])) io.Out()[key][at.memberName()].swap(*at);
+    }
+}
+
 // Some devices have a name of their own for persons of type 3: bit 0 of `personTypeFlags`. `params` holds the "person"
 // or "Person", one or a list, as they were written.
 void RenameThirdType(Value& params, int32_t personTypeFlags);
@@ -216,6 +232,8 @@ void RenameThirdType(Value& params, int32_t personTypeFlags);
 
 struct FaceCandidate
 {
+    static constexpr auto Callers() { return std::tuple{&FaceCandidate::stuPerson}; }
+
     PersonInfo stuPerson;
     uint8_t bySimilarity;
     uint8_t byRange;

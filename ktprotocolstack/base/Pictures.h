@@ -1,4 +1,5 @@
-// Where pictures lie: in the binary part behind a packet's JSON text, or in a file of the device.
+// Where pictures lie: in the binary part behind a packet's JSON text, or in a file of the device. The places are as the
+// device says them: compare them with the length of the binary part.
 #pragma once
 
 #include "ktprotocolstack/base/Align4.h"

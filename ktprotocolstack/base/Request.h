@@ -85,9 +85,10 @@ public:
 
     // The request's text and its length, freed with delete[]; null when the parameters are refused.
     virtual char* Serialize(int* outLen) = 0;
-    // One received packet: 0 or an error code. Only classes derived from CRequest, CReqIntelliTracker, CReqMainSub and
-    // CReqNumberStat give 1 for a packet that was read, and 0 for a bad one. The memory that one packet may take is
-    // limited (Allowance).
+    // One received packet, its text with the binary part behind it: 0 or an error code. 0 says that the device has
+    // accepted the request: entries that it refused, such as 1 of 301 plates, are in `out`, and what it left out is 0
+    // there. Only classes derived from CRequest, CReqIntelliTracker, CReqMainSub and CReqNumberStat give 1 for a packet
+    // that was read, and 0 for a bad one. The memory that one packet may take is limited (Allowance).
     int Deserialize(const char* buf, int len);
 
     virtual int GetResultState() { return resultState; }

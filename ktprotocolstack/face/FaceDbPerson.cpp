@@ -57,7 +57,7 @@ void CopyPictures(const T* from, T* to)
 void CopyAllButPictures(const PersonInfo* from, PersonInfo* to)
 {
     CopyIdentity(from, to);
-    CopyMember(from->szShortName, to->szShortName);
+    CopyMembers(from, to, &PersonInfo::szShortName, &PersonInfo::original);
     CopyLentText(from->szComment, from->byCommentSize, to->szComment, to->byCommentSize);
     CopyLentText(from->szGroupID, from->byGroupIDSize, to->szGroupID, to->byGroupIDSize);
     CopyLentText(from->szGroupName, from->byGroupNameSize, to->szGroupName, to->byGroupNameSize);
@@ -104,7 +104,7 @@ bool CopyFaceDbPictureInfo(const FaceDbPictureInfo* from, FaceDbPictureInfo* to)
     using T = FaceDbPictureInfo;
     return Copies(from, to, [&] {
         CopyMembers(from, to, &T::dwOffset, &T::dwLength, &T::wWidth, &T::wHeight, &T::bIsDetected, &T::byReserved,
-                    &T::nReserved);
+                    &T::nReserved, &T::original);
         CopyPath(from, to);
     });
 }
@@ -114,7 +114,7 @@ bool CopyFaceDbPictureInfoEx(const FaceDbPictureInfoEx* from, FaceDbPictureInfoE
     using T = FaceDbPictureInfoEx;
     return Copies(from, to, [&] {
         CopyMembers(from, to, &T::dwOffset, &T::dwLength, &T::dwWidth, &T::dwHeight, &T::bIsDetected, &T::szPictureID,
-                    &T::nFeatureState, &T::nFeatureErrCode, &T::nPicOperate, &T::byReserved);
+                    &T::nFeatureState, &T::nFeatureErrCode, &T::nPicOperate, &T::byReserved, &T::original);
         CopyPath(from, to);
     });
 }

@@ -111,7 +111,6 @@ void Fields(Io& io, FaceDetectPicture& picture)
 
 void Fields(Io& io, FaceDetectState& state)
 {
-    if (io.reads) state = {};
     StateFields(io, state);
 }
 

@@ -21,8 +21,10 @@ void TypeNames(Io& io, const char* key, Count& count, T (&types)[N])
 
 void PlaceAndPersons(Io& io, FaceFindCondition& condition)
 {
-    io("MachineAddress", condition.szMachineAddress);
+    io.IfSet("MachineAddress", condition.szMachineAddress);
     io("GroupID", List{condition.nGroupNum, condition.szGroupIDs, NegativeIsNone});
+    const DateTime* const range = condition.stuBirthdayRange;
+    if (!io.reads && range[0] == DateTime{} && range[1] == DateTime{}) return;
     int32_t days = 2;
     io("BirthdayRange", Each(days, condition.stuBirthdayRange, [](Io& at, DateTime& day) {
            if (at.reads || day != DateTime{})
@@ -34,7 +36,7 @@ void PlaceAndPersons(Io& io, FaceFindCondition& condition)
 
 void AgeAndEmotions(Io& io, FaceFindCondition& condition)
 {
-    io("Age", condition.byAge);
+    if (io.reads || condition.byAge[0] || condition.byAge[1]) io("Age", condition.byAge);
     auto* const end = condition.emEmotions + std::min<uint32_t>(uint32_t(condition.nEmotionNum), 8);
     if (!io.reads && std::find(condition.emEmotions, end, 0) != end)
         io.Out()["Emotion"][0] = "*";
@@ -47,7 +49,8 @@ void ShortCondition(Io& io, FaceFindCondition& condition, const char* typeKey)
     int32_t rangeNum = int32_t(condition.nRangeNum);
     PlaceAndPersons(io, condition);
     io("Range", ListOf<Names, NegativeIsNone>(rangeNum, condition.byRanges, 0));
-    io("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime)(typeKey, Names{condition.emType, 0});
+    io.IfSet("StartTime", condition.stuStartTime).IfSet("EndTime", condition.stuEndTime);
+    io.IfSet(typeKey, Names{condition.emType, 0});
 }
 
 void Thresholds(Io& io, FaceFindOptions& options)
@@ -82,8 +85,8 @@ void CopyRecognitions(const T* from, T* to, Copy copyRecord)
 template <class Param>
 void Persons(Io& io, const char* key, Param& param, bool basic, bool extended)
 {
-    if (io.reads || basic) io(key, param.stuPerson);
-    if (io.reads || extended) io(key, param.stuPersonEx);
+    if (io.reads || basic) PersonToFind(io, key, param.stuPerson);
+    if (io.reads || extended) PersonToFind(io, key, param.stuPersonEx);
 }
 
 void Page(Io& condition, int32_t& beginNumber, int32_t& count, int32_t& token, const int32_t needData)
@@ -99,11 +102,11 @@ void Fields(Io& io, FaceFindCondition& condition)
     PlaceAndPersons(io, condition);
     AgeAndEmotions(io, condition);
     TypeNames(io, "Range", condition.nRangeNum, condition.byRanges);
-    if (io.reads || !condition.bRealUTC) io("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);
-    if (io.reads || condition.bRealUTC) {
-        io("StartTimeRealUTC", TimeText{condition.stuStartTimeRealUTC, Iso});
-        io("EndTimeRealUTC", TimeText{condition.stuEndTimeRealUTC, Iso});
-    }
+    if (io.reads || !condition.bRealUTC)
+        io.IfSet("StartTime", condition.stuStartTime).IfSet("EndTime", condition.stuEndTime);
+    DateTime &start = condition.stuStartTimeRealUTC, &end = condition.stuEndTimeRealUTC;
+    if (io.reads || (condition.bRealUTC && start != DateTime{})) io("StartTimeRealUTC", TimeText{start, Iso});
+    if (io.reads || (condition.bRealUTC && end != DateTime{})) io("EndTimeRealUTC", TimeText{end, Iso});
     io.IfSet("Type", condition.emType);
     io("UIDs", List{condition.nUIDNum, condition.szUIDs})("UUIDs", List{condition.nUUIDNum, condition.szUUIDs});
 }
@@ -156,7 +159,8 @@ void Fields(Io& io, StartFaceFindParam& param)
     Persons(io, "person", param, param.bPerson, param.bPersonEx);
     io("condition", param.stuCondition)("options", param.stuOptions)("channel", param.nChannel);
     io("ObjectType", Default{param.nObjectType, -1});
-    io("SmallID", List{param.nSmallIDNum, param.nSmallIDs, NegativeIsNone})("ChannelString", param.szChannelString);
+    io("SmallID", List{param.nSmallIDNum, param.nSmallIDs, NegativeIsNone});
+    io.IfSet("ChannelString", param.szChannelString);
 }
 
 void Fields(Io& io, StartMultiFaceFindParam& param)
@@ -174,7 +178,7 @@ void Fields(Io& io, StartMultiFaceFindExParam& param)
     io("condition", param.stuCondition)("options", param.stuOptions);
     io("channel", List{param.nChannelNum, param.pnChannels, param.nChannelNum, 0});
     io("ObjectType", Default{param.nObjectType, -1});
-    if (io.reads || param.bPerson) io("person", param.stuPerson);
+    if (io.reads || param.bPerson) PersonToFind(io, "person", param.stuPerson);
 }
 
 void Fields(Io& io, PictureFindCount& count)
@@ -200,8 +204,8 @@ void Fields(Io& io, StartMultiPersonFindParam& param)
 void Fields(Io& io, StartRecogFindParam& param)
 {
     io("channel", List{param.nChannelNum, param.pnChannels, param.nChannelNum, 0});
-    io("MachineAddress", param.szMachineAddress)("AlarmType", param.emAlarmType);
-    io("StartTime", param.stuStartTime)("EndTime", param.stuEndTime);
+    io.IfSet("MachineAddress", param.szMachineAddress).IfSet("AlarmType", param.emAlarmType);
+    io.IfSet("StartTime", param.stuStartTime).IfSet("EndTime", param.stuEndTime);
     Persons(io, "Person", param, param.bPerson == 1, param.bPersonEx == 1);
     io("GroupID", List{param.nGroupNum, param.szGroupIDs, NegativeIsNone});
 }
@@ -221,9 +225,13 @@ FoundFace::FoundFace()
 
 bool CReqDoFindFaceDB::ParseResult(const Value& answer)
 {
+    if (!m_search.GoesOn(in.stuPage)) {
+        candidates.clear();
+        nFound = 0;
+    }
     const Value &results = answer["params"]["results"], &found = results["candidates"];
     if (!Request::ParseResult(answer) || results.isNull()) return false;
-    const uint32_t count = ListSize<FoundFace>(found, std::extent_v<decltype(FaceDbFindResult::stuCandidates)>);
+    const uint32_t count = ListSize<FoundFace>(found);
     std::list<FoundFace> page;
     for (uint32_t i = 0; i < count; ++i) {
         if (found[i].isNull()) continue;
@@ -247,10 +255,8 @@ bool Fields(Io& io, FaceDbFind3Result& result)
 {
     const Value &results = io.In()["results"], &found = results["candidates"];
     if (results.isNull()) return false;
-    if (!results["found"].isNull()) {
-        result.nFound = results["found"].asInt();
-        LOG_INFO("m_nFound = %d", result.nFound);
-    }
+    result.nFound = results["found"].asInt();
+    LOG_INFO("m_nFound = %d", result.nFound);
     const int64_t room = result.pstuCandidates ? std::max(result.nMaxNum, 0) : 0;
     result.nRetNum = int32_t(std::min<int64_t>(room, found.isArray() ? found.size() : 0));
     for (int i = 0; i < result.nRetNum; ++i) {

@@ -5,6 +5,7 @@
 #include <list>
 #include <vector>
 
+#include "ktprotocolstack/base/AddsRecords.h"
 #include "ktprotocolstack/base/Objects.h"
 #include "ktprotocolstack/face/FaceRecognitionServer.h"
 
@@ -13,7 +14,7 @@ namespace kt::face {
 inline constexpr const char* kFaceResultTypes[] = {"", "All", "RecSuccess", "RecFail"};
 using FaceResultType = Named<kFaceResultTypes, 0, ElseNothing>;
 
-struct FaceFindCondition
+struct FaceFindCondition  // asks for nothing that is not set
 {
     uint32_t dwSize = sizeof(FaceFindCondition);
     DateTime stuStartTime;
@@ -222,10 +223,13 @@ class CReqDoFindFaceDB : public Request<"faceRecognitionServer.doFind", FaceDoFi
 {
 public:
     int32_t nFound = 0;
-    std::list<FoundFace> candidates;  // each page adds to it
+    std::list<FoundFace> candidates;  // of all pages of the search
 
 protected:
     bool ParseResult(const Value& answer) override;
+
+private:
+    PagesOfSearch m_search;
 };
 
 // For callers that gather a page themselves; no request reads these two.
@@ -277,7 +281,8 @@ struct FaceDbFind3Result
 };
 static_assert(sizeof(FaceDbFind3Result) == 40);
 bool Fields(Io& io, FaceDbFind3Result& result);
-using CReqDoFindFaceDBEx = Request<"faceRecognitionServer.doFind3", FaceDbFind3Param, FaceDbFind3Result>;
+using CReqDoFindFaceDBEx =
+    AsksForItsRoom<Request<"faceRecognitionServer.doFind3", FaceDbFind3Param, FaceDbFind3Result>>;
 
 struct FaceRecogImageInfo
 {
@@ -511,7 +516,7 @@ struct FindResultHistoryDetachParam
 };
 void Fields(Io& io, FindResultHistoryDetachParam& param);
 
-// The record has many megabytes, so it is made once, and each notification is read over the one before.
+// The record has many megabytes, so it is made once, and begins anew with each notification.
 template <class Result, class Base>
 class WithHistory : public Base
 {

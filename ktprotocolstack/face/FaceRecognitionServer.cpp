@@ -6,6 +6,7 @@
 #include "Utils/ParamConvert.h"
 #include "ktprotocolstack/base/Blank.h"
 #include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/Versioned.h"
 
 namespace kt::face {
 namespace {
@@ -28,6 +29,35 @@ void Fields(Io& io, FaceDbPersonParam& param)
         io("person", param.stuPerson);
 }
 
+void LeaveOutOldPictures(Value& person, const FaceDbPersonParam& param)
+{
+    const Original& told = param.nUseExtended == 1 ? param.stuPersonEx.original : param.stuPerson.original;
+    const Value &images = std::as_const(person)["Image"], &old = told ? (*told)["Image"] : Value::null;
+    if (images.size() == 0 || old.type() != arrayValue) return;
+    const auto copyWithout = [](const Value& from, std::initializer_list<std::string_view> names) {
+        Value all(objectValue);
+        for (auto at = from.begin(); at != from.end(); ++at) {
+            if (std::find(names.begin(), names.end(), at.memberName()) == names.end()) all[at.memberName()] = *at;
+        }
+        return all;
+    };
+    Value rest = copyWithout(person, {"Image"});
+    for (uint32_t i = 0; !(images == old) && i < images.size(); ++i) {
+        const bool isOld = std::find(old.begin(), old.end(), images[i]) != old.end();
+        const bool isNamed = !images[i]["PictureID"].asString().empty() || !images[i]["FilePath"].asString().empty();
+        rest["Image"][i] = isOld && isNamed ? copyWithout(images[i], {"Offset", "Length"}) : images[i];
+    }
+    person.swap(rest);
+}
+
+bool CReqDeleteFaceRecognitionDB::PackParams(Value& root)
+{
+    const auto isNamed = [](const auto& person) { return person.szUID[0] || person.szID[0] || person.szName[0]; };
+    const bool named = in.nUseExtended == 1 ? isNamed(in.stuPersonEx) || in.stuPersonEx.szUUID[0]
+                                            : isNamed(in.stuPerson) || in.stuPerson.szShortName[0];
+    return named && KnownPersonRequest::PackParams(root);
+}
+
 void Fields(Io& io, FaceDbOperateResult& result)
 {
     io("UID", result.szUID)("ErrCode", List{result.nErrorCodeNum, result.nErrorCodes});
@@ -47,18 +77,17 @@ void Fields(Io& io, FaceDbBatchAppendParam& param)
 void Fields(Io& io, FaceDbBatchAppendResult& result)
 {
     const Value& in = io.In();
-    io.IfPresent("UIDType", Unsigned{result.nUIDType});
+    io("UIDType", Unsigned{result.nUIDType});
     // The list of numbers gives the count, even if the texts are used.
     const Value &numbers = in["UID"], &texts = in["UID2"], &codes = in["ErrCode"];
     const int64_t room = result.pstuItems ? std::max(result.nCount, 0) : 0;
     result.nCount = int32_t(std::min<int64_t>(room, numbers.isArray() ? numbers.size() : 0));
     for (int i = 0; i < result.nCount; ++i) {
-        FaceDbBatchAppendItem& item = result.pstuItems[i];
+        FaceDbBatchAppendItem& item = result.pstuItems[i] = {};
         if (result.nUIDType == 1)
             Read(texts[i], item.szUID2);
         else
             item.nUID = numbers[i].asUInt();
-        item.nErrorCode = 0;
         const uint32_t code = codes[i].asUInt();
         if (code != 0 && !LookupDeviceErrorCode(code, &item.nErrorCode, 0)) item.nErrorCode = QX_ERROR_ANSWER;
     }
@@ -91,6 +120,7 @@ bool Fields(Io& io, DeletePersonCondition& condition)
     if (io.reads) return true;
     const auto blank = MakeRecord<DeletePersonCondition>();
     blank->nUIDNum = condition.nUIDNum;
+    if (condition.bWholeGroup != 1) CopyMember(condition.szGroupID, blank->szGroupID);
     return !IsBlank(condition, *blank, &Criteria);
 }
 
@@ -134,10 +164,15 @@ void Fields(Io& io, FaceGroupIdParam& group)
     io.IfString("groupID", group.szGroupID);
 }
 
+bool Fields(Io& io, DeleteFaceGroupParam& group)
+{
+    return io.Targets("groupID", group.szGroupID);
+}
+
 void Fields(Io& io, FaceGroupChannelParam& param)
 {
-    io("channel", param.nChannel)("groupID", List{param.nGroupIDNum, param.szGroupIDs});
-    io("similary", List{param.nSimilaryNum, param.nSimilary});
+    io("channel", param.nChannel)("groupID", List{param.nGroupIDNum, param.szGroupIDs, ArrayWhenEmpty});
+    io("similary", List{param.nSimilaryNum, param.nSimilary, ArrayWhenEmpty});
 }
 
 void Fields(Io& io, FaceGroupChannelInfo& info)
@@ -152,12 +187,13 @@ void Fields(Io& io, GroupChannelEntry& entry)
 
 void Fields(Io& io, GroupChannelList& list)
 {
-    io("groupID", list.szGroupID)("list", List{list.nEntryNum, list.stuEntries});
+    io("groupID", list.szGroupID)("list", List{list.nEntryNum, list.stuEntries, ArrayWhenEmpty});
 }
 
 void Fields(Io& io, GroupChannelNumbers& numbers)
 {
-    io("groupID", numbers.szGroupID)("channel", List{numbers.nChannelNum, numbers.nChannels});
+    io("groupID", numbers.szGroupID);
+    io("channel", List{numbers.nChannelNum, numbers.nChannels, ArrayWhenEmpty});
 }
 
 void Fields(Io& io, GroupReportList& reports)
@@ -194,6 +230,11 @@ void Fields(Io& io, PersonTypeList& list)
 void Fields(Io& io, PersonTypeParam& param)
 {
     io("Type", param.szType);
+}
+
+bool Fields(Io& io, DeletePersonTypeParam& param)
+{
+    return io.Targets("Type", param.szType);
 }
 
 void Fields(Io& io, PersonTypeRenameParam& param)
@@ -240,8 +281,7 @@ void Fields(Io& io, DoFindPermissionParam& param)
 
 void Fields(Io& io, PermissionCandidate& candidate)
 {
-    if (io.reads) candidate = {};  // without the groups of the person that the page before had here
-    io.IfPresent("UID", candidate.nUID).IfPresent("PerGroupID", List{candidate.nGroupNum, candidate.nPerGroupID});
+    io("UID", candidate.nUID)("PerGroupID", List{candidate.nGroupNum, candidate.nPerGroupID});
 }
 
 bool Fields(Io& io, DoFindPermissionResult& result)
@@ -257,7 +297,7 @@ bool Fields(Io& io, DoFindPermissionResult& result)
 void Fields(Io& io, PermissionGroup& group)
 {
     io("PerGroupID", group.nPerGroupID)("Name", group.szName)("TimeSection", group.stuTimeSections);
-    io("PerChannel", List{group.nChannelNum, group.nPerChannel})("Comment", group.szComment);
+    io("PerChannel", List{group.nChannelNum, group.nPerChannel, ArrayWhenEmpty})("Comment", group.szComment);
 }
 
 void Fields(Io& io, PermissionGroupSetParam& param)
@@ -273,7 +313,7 @@ void Fields(Io& io, PermissionGroupSetResult& result)
 
 void Fields(Io& io, PermissionPerson& person)
 {
-    io("UID", person.nUID)("PerGroupID", List{person.nGroupNum, person.nPerGroupID});
+    io("UID", person.nUID)("PerGroupID", List{person.nGroupNum, person.nPerGroupID, ArrayWhenEmpty});
 }
 
 void Fields(Io& io, PermissionPersonSetParam& param)

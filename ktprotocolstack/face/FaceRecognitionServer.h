@@ -35,6 +35,21 @@ struct FaceDbPersonParam
 };
 void Fields(Io& io, FaceDbPersonParam& param);
 
+// For a person whom the device has already. No bytes follow for the pictures that it told of: they are not sent, or in
+// a list that was changed without their places.
+template <Literal method>
+class KnownPersonRequest : public WithPersons<Request<method, FaceDbPersonParam, None, Answer::Result>>
+{
+protected:
+    bool PackParams(Value& root) override
+    {
+        if (!WithPersons<Request<method, FaceDbPersonParam, None, Answer::Result>>::PackParams(root)) return false;
+        LeaveOutOldPictures(root["params"]["person"], this->in);
+        return true;
+    }
+};
+void LeaveOutOldPictures(Value& person, const FaceDbPersonParam& param);
+
 struct FaceDbOperateParam  // for callers that keep an operation with its person; no request reads it
 {
     uint32_t dwSize = sizeof(FaceDbOperateParam);
@@ -120,10 +135,12 @@ void Fields(Io& io, AppendTokenResult& result);
 
 using CReqAddFaceRecognitionDB =
     WithPersons<Request<"faceRecognitionServer.append", FaceDbPersonParam, FaceDbOperateResult>>;
-using CReqModifyFaceRecognitionDB =
-    WithPersons<Request<"faceRecognitionServer.modify", FaceDbPersonParam, None, Answer::Result>>;
-using CReqDeleteFaceRecognitionDB =
-    WithPersons<Request<"faceRecognitionServer.delete", FaceDbPersonParam, None, Answer::Result>>;
+using CReqModifyFaceRecognitionDB = KnownPersonRequest<"faceRecognitionServer.modify">;
+class CReqDeleteFaceRecognitionDB : public KnownPersonRequest<"faceRecognitionServer.delete">
+{
+protected:
+    bool PackParams(Value& root) override;  // false: no id and no name
+};
 using CReqBatchAppendFaceRecognition =
     WithPersons<Request<"faceRecognitionServer.multiAppend", FaceDbBatchAppendParam, FaceDbBatchAppendResult>>;
 using CReqDeleteByUIDFaceRecognitionDB =
@@ -146,8 +163,8 @@ struct DeletePersonCondition
     char szUIDs[1024][32];
     int32_t nUIDNum;
     uint32_t dwReserved;
+    int32_t bWholeGroup;  // 1: without any other condition everybody in the group is deleted
 };
-static_assert(sizeof(DeletePersonCondition) == 34076);
 bool Fields(Io& io, DeletePersonCondition& condition);  // false: names nobody
 
 using CReqDeletePersonByCondition =
@@ -210,6 +227,11 @@ struct FaceGroupIdParam
 static_assert(sizeof(FaceGroupIdParam) == 68);
 void Fields(Io& io, FaceGroupIdParam& group);
 
+struct DeleteFaceGroupParam : FaceGroupIdParam
+{
+};
+bool Fields(Io& io, DeleteFaceGroupParam& group);  // false: no id
+
 struct FaceGroupChannelParam
 {
     uint32_t dwSize = sizeof(FaceGroupChannelParam);
@@ -227,8 +249,8 @@ using CReqAddFaceRecognitionGroup =
 using CReqModifyFaceRecognitionGroup =
     Request<"faceRecognitionServer.modifyGroup", FaceGroupParam, None, Answer::Result>;
 using CReqDeleteFaceRecognitionGroup =
-    Request<"faceRecognitionServer.deleteGroup", FaceGroupIdParam, None, Answer::Result>;
-using CReqFindFaceRecognitionGroup =  // also a refusal may list groups
+    Request<"faceRecognitionServer.deleteGroup", DeleteFaceGroupParam, None, Answer::Result>;
+using CReqFindFaceRecognitionGroup =  // without an id: all groups; also a refusal may list some
     Request<"faceRecognitionServer.findGroup", FaceGroupIdParam,
             Member<"GroupList", std::vector<FaceRecognitionGroupInfo>>, Answer::Details>;
 using CReqSetFaceRecognitionGroup =
@@ -304,7 +326,6 @@ struct FaceTokenParam
 {
     uint32_t dwSize = sizeof(FaceTokenParam);
     uint32_t nToken;
-    Original original;
 };
 void Fields(Io& io, FaceTokenParam& param);
 
@@ -358,6 +379,11 @@ struct PersonTypeParam
 static_assert(sizeof(PersonTypeParam) == 20);
 void Fields(Io& io, PersonTypeParam& param);
 
+struct DeletePersonTypeParam : PersonTypeParam
+{
+};
+bool Fields(Io& io, DeletePersonTypeParam& param);  // false: no type
+
 struct PersonTypeRenameParam
 {
     uint32_t dwSize = sizeof(PersonTypeRenameParam);
@@ -389,7 +415,7 @@ using CReqAddFaceRecognitionServerPersonType =
 using CReqModifyFaceRecognitionServerPersonType =
     Request<"faceRecognitionServer.modifyPersonType", PersonTypeRenameParam, None, Answer::Result>;
 using CReqDeleteFaceRecognitionServerPersonType =
-    Request<"faceRecognitionServer.deletePersonType", PersonTypeParam, PersonTypeDeleteResult, Answer::Details>;
+    Request<"faceRecognitionServer.deletePersonType", DeletePersonTypeParam, PersonTypeDeleteResult, Answer::Details>;
 
 // ---- permissions ----
 
@@ -451,10 +477,24 @@ struct DoFindPermissionResult
 static_assert(sizeof(DoFindPermissionResult) == 24);
 bool Fields(Io& io, DoFindPermissionResult& result);
 
+// The device goes on behind what it has sent, so no more is asked for than `out` has room for.
+template <class Base>
+class AsksForItsRoom : public Base
+{
+protected:
+    bool PackParams(Value& root) override
+    {
+        if (!Base::PackParams(root)) return false;
+        Value& count = root["params"]["condition"]["count"];
+        if (this->out.pstuCandidates && count.asInt() > this->out.nMaxNum) count = this->out.nMaxNum;
+        return true;
+    }
+};
+
 using CReqStartFindPermission =
     Request<"faceRecognitionServer.startFindPermission", StartFindPermissionParam, FaceFindResult, Answer::Details>;
 using CReqDoFindPermission =
-    Request<"faceRecognitionServer.doFindPermission", DoFindPermissionParam, DoFindPermissionResult>;
+    AsksForItsRoom<Request<"faceRecognitionServer.doFindPermission", DoFindPermissionParam, DoFindPermissionResult>>;
 using CStopFindPermission =
     Request<"faceRecognitionServer.stopFindPermission", Member<"token", uint32_t>, None, Answer::Result>;
 

@@ -42,9 +42,9 @@ void Fields(Io& io, IntercomDeviceUpdateParam& param)
     io("UpdateInfo", List{param.nCount, param.stuUpdate});
 }
 
-void Fields(Io& io, IntercomDeviceRemoveParam& param)
+bool Fields(Io& io, IntercomDeviceRemoveParam& param)
 {
-    io("Index", List{param.nCount, param.stuIndex});
+    return io.Targets("Index", List{param.nCount, param.stuIndex});
 }
 
 void Fields(Io& io, IntercomDeviceFailResult& result)
@@ -54,7 +54,7 @@ void Fields(Io& io, IntercomDeviceFailResult& result)
 
 void Fields(Io& io, IntercomDeviceQueryParam& param)
 {
-    io("Type", param.szType)("Offset", param.nOffset);
+    io.IfSet("Type", param.szType)("Offset", param.nOffset);
 }
 
 void Fields(Io& io, IntercomDeviceQueryResult& result)
@@ -74,7 +74,7 @@ void Fields(Io& io, IntercomNodeQueryResult& result)
 
 void Fields(Io& io, IntercomNodeSetParam& param)
 {
-    io("NodeInfo", List{param.nCount, param.stuNodeInfo})("NeedReset", param.bNeedReset);
+    io("NodeInfo", List{param.nCount, param.stuNodeInfo, ArrayWhenEmpty})("NeedReset", param.bNeedReset);
 }
 
 void Fields(Io& io, IntercomErrorResult& result)

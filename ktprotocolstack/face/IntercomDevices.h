@@ -94,7 +94,7 @@ struct IntercomDeviceRemoveParam
     int32_t nCount;
     IntercomDeviceIndex stuIndex[128];
 };
-void Fields(Io& io, IntercomDeviceRemoveParam& param);
+bool Fields(Io& io, IntercomDeviceRemoveParam& param);  // false: no device
 
 struct IntercomDeviceFailResult  // of adding, updating and removing
 {

@@ -20,7 +20,6 @@ void Fields(Io& io, RemoteSpeakPlayPath& path)
 
 void Fields(Io& io, RemoteSpeakCaps& caps)
 {
-    if (!io.Has()) return;  // the caller's entry stays
     io("SupportedAudioFormat", List{caps.nFormatNum, caps.stuFormats});
     io("AudioPlayPath", List{caps.nPathNum, caps.stuPaths});
 }

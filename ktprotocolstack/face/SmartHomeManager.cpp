@@ -45,7 +45,7 @@ void Fields(Io& io, AuthorizedResultParam& param)
 
 void Fields(Io& io, SmartHomeCommAddress& address)
 {
-    if (io.Has("Address", arrayValue)) io("Address", List{address.nCount, address.nAddress});
+    io("Address", List{address.nCount, address.nAddress});
 }
 
 void Fields(Io& io, SmartHomeLightInfo& light)
@@ -88,7 +88,7 @@ void Fields(Io& io, SmartHomeSceneProfile& profile)
 void Fields(Io& io, SmartHomeSceneProfiles& profiles)
 {
     io("CurrentProfileID", profiles.nCurrentProfileID);
-    if (io.Has("Profiles", arrayValue)) io("Profiles", List{profiles.nCount, profiles.stuProfiles});
+    io("Profiles", List{profiles.nCount, profiles.stuProfiles});
 }
 
 }  // namespace kt::face

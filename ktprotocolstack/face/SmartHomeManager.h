@@ -40,8 +40,8 @@ void Fields(Io& io, SceneChangeResultParam& param);
 struct AuthorizedResultParam
 {
     uint32_t dwSize = sizeof(AuthorizedResultParam);
-    int32_t nTriggerResult;
-    const char* pszQRCode;  // allocated by the caller
+    int32_t nTriggerResult;  // what the device takes for its answer: 0 counts as one, too
+    const char* pszQRCode;   // allocated by the caller
     BOOL bIsTest;
     uint32_t nTimeout;
     uint32_t nExpiryTime;

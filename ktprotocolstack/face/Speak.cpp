@@ -47,9 +47,9 @@ void Fields(Io& io, SpeakUpdateFilesParam& param)
     io("info", List{param.nCount, param.stuFiles});
 }
 
-void Fields(Io& io, SpeakStartChannelParam& param)
+bool Fields(Io& io, SpeakStartChannelParam& param)
 {
-    io("channels", List{param.nChannelCount, param.nChannels, NegativeIsNone});
+    return io.Targets("channels", List{param.nChannelCount, param.nChannels, NegativeIsNone});
 }
 
 void Fields(Io& io, SpeakStartChannelInfo& info)

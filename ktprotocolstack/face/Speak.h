@@ -88,7 +88,7 @@ struct SpeakStartChannelParam
     uint8_t byReserved[16];
 };
 static_assert(sizeof(SpeakStartChannelParam) == 152);
-void Fields(Io& io, SpeakStartChannelParam& param);
+bool Fields(Io& io, SpeakStartChannelParam& param);  // false: no channel
 
 inline constexpr NamedNumber kSpeakAudioCompressions[] = {
     {"", 0},         {"PCM", 1}, {"G.711A", 2}, {"AMR", 3},    {"G.711Mu", 4}, {"G.726", 5},         {"G.723.53", 6},

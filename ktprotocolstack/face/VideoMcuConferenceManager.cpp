@@ -29,31 +29,34 @@ void Fields(Io& io, McuApplyIdResult& result)
     io("Id", result.szId);
 }
 
-void Fields(Io& io, McuFinishConferenceParam& param)
+bool Fields(Io& io, McuFinishConferenceParam& param)
+{
+    io("Handlers", param.szHandlers);
+    return io.Targets("ConferenceId", param.szConferenceId);
+}
+
+bool Fields(Io& io, McuExitConferenceParam& param)
+{
+    io("TerminalId", param.szTerminalId)("Handlers", param.szHandlers);
+    return io.Targets("ConferenceId", param.szConferenceId);
+}
+
+bool Fields(Io& io, McuMicControlParam& param)
 {
     io("ConferenceId", param.szConferenceId)("Handlers", param.szHandlers);
-}
-
-void Fields(Io& io, McuExitConferenceParam& param)
-{
-    io("ConferenceId", param.szConferenceId)("TerminalId", param.szTerminalId)("Handlers", param.szHandlers);
-}
-
-void Fields(Io& io, McuMicControlParam& param)
-{
-    io("ConferenceId", param.szConferenceId)("TerminalId", List{param.nTerminalNum, param.szTerminalIds});
-    io("Handlers", param.szHandlers);
+    return io.Targets("TerminalId", List{param.nTerminalNum, param.szTerminalIds});
 }
 
 void Fields(Io& io, McuGetConferenceParam& param)
 {
-    io.At("Conference")("ConferenceId", param.szConferenceId);
-    io.At("Terminal")("TerminalId", param.szTerminalId)("IsParticipating", param.bIsParticipating);
+    if (io.reads || param.szConferenceId[0]) io.At("Conference")("ConferenceId", param.szConferenceId);
+    if (io.reads || param.szTerminalId[0])
+        io.At("Terminal")("TerminalId", param.szTerminalId)("IsParticipating", param.bIsParticipating);
 }
 
 void Fields(Io& io, McuConferenceList& list)
 {
-    io("Conference", List{list.nConferenceNum, list.stuConferences});
+    io("Conference", OwnedList{list.nConferenceNum, list.stuConferences, 16});
 }
 
 void Fields(Io& io, McuStartQueryParam& param)

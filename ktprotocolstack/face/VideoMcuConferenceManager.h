@@ -61,7 +61,7 @@ struct McuFinishConferenceParam
     char szHandlers[16];
 };
 static_assert(sizeof(McuFinishConferenceParam) == 36);
-void Fields(Io& io, McuFinishConferenceParam& param);
+bool Fields(Io& io, McuFinishConferenceParam& param);  // false: no conference
 
 struct McuExitConferenceParam
 {
@@ -71,7 +71,7 @@ struct McuExitConferenceParam
     char szHandlers[16];
 };
 static_assert(sizeof(McuExitConferenceParam) == 52);
-void Fields(Io& io, McuExitConferenceParam& param);
+bool Fields(Io& io, McuExitConferenceParam& param);  // likewise
 
 struct McuMicControlParam
 {
@@ -82,7 +82,7 @@ struct McuMicControlParam
     char szHandlers[16];
 };
 static_assert(sizeof(McuMicControlParam) == 552);
-void Fields(Io& io, McuMicControlParam& param);
+bool Fields(Io& io, McuMicControlParam& param);  // false: no terminal
 
 struct McuGetConferenceParam
 {
@@ -98,7 +98,7 @@ struct McuConferenceList
 {
     uint32_t dwSize = sizeof(McuConferenceList);
     int32_t nConferenceNum;
-    McuConferenceInfo stuConferences[16];
+    Owned<McuConferenceInfo> stuConferences;
 };
 void Fields(Io& io, McuConferenceList& list);
 

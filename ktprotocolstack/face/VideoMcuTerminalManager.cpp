@@ -9,17 +9,17 @@ void Fields(Io& io, McuTerminalInfo& terminal)
 
 void Fields(Io& io, McuTerminalParam& param)
 {
-    Fields(io, param.stuTerminal);
+    Convert(io, param.stuTerminal);
 }
 
 void Fields(Io& io, McuTerminalList& list)
 {
-    io("Info", List{list.nTerminalNum, list.stuTerminals});
+    io("Info", OwnedList{list.nTerminalNum, list.stuTerminals, 32});
 }
 
-void Fields(Io& io, McuTerminalIdParam& param)
+bool Fields(Io& io, McuTerminalIdParam& param)
 {
-    io("Id", param.szId);
+    return io.Targets("Id", param.szId);
 }
 
 void Fields(Io& io, McuGetTerminalParam& param)

@@ -12,6 +12,7 @@ struct McuTerminalInfo
     char szPassword[128];
     BOOL bOnline;
     uint8_t byReserved[256];
+    Original original;
 };
 void Fields(Io& io, McuTerminalInfo& terminal);
 
@@ -19,7 +20,6 @@ struct McuTerminalParam
 {
     uint32_t dwSize = sizeof(McuTerminalParam);
     McuTerminalInfo stuTerminal;
-    Original original;
 };
 void Fields(Io& io, McuTerminalParam& param);
 
@@ -27,9 +27,8 @@ struct McuTerminalList
 {
     uint32_t dwSize = sizeof(McuTerminalList);
     int32_t nTerminalNum;
-    McuTerminalInfo stuTerminals[32];
+    Owned<McuTerminalInfo> stuTerminals;
 };
-static_assert(sizeof(McuTerminalList) == 17032);
 void Fields(Io& io, McuTerminalList& list);
 
 struct McuTerminalIdParam
@@ -37,7 +36,7 @@ struct McuTerminalIdParam
     uint32_t dwSize = sizeof(McuTerminalIdParam);
     char szId[16];
 };
-void Fields(Io& io, McuTerminalIdParam& param);
+bool Fields(Io& io, McuTerminalIdParam& param);  // false: no id
 
 struct McuGetTerminalParam : McuTerminalIdParam  // under another key
 {

@@ -15,7 +15,7 @@ void Fields(Io& io, TalkPhoneDisconnectParam& param)
 
 void Fields(Io& io, TalkPhoneCallStateResult& result)
 {
-    io.IfPresent("callState", result.emCallState);
+    io("callState", result.emCallState);
 }
 
 void Fields(Io& io, TalkPhoneCallStateInfo& info)

@@ -49,7 +49,7 @@ void IvsFile(Io& io, File& file)
 
 void Fields(Io& io, PoliceFileCondition& condition)
 {
-    io("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);
+    io.IfSet("StartTime", condition.stuStartTime).IfSet("EndTime", condition.stuEndTime);
     Io filter = io.At("DB").At("PoliceRecordFilter");
     filter.IfSet("PoliceManID", condition.szPoliceManID).IfSet("PoliceCarID", condition.szPoliceCarID);
     filter.IfSet("PoliceOfficeID", condition.szPoliceOfficeID);
@@ -131,8 +131,8 @@ void Fields(Io& io, PoliceFileFindParam& condition)
     MediaType(io, condition.nFileType);
     io.IfSet("VideoStream", Names{condition.nVideoStream, 0, ElseNothing});
     Io filter = io.At("DB").At("Police");
-    filter("Policeman", condition.szPoliceman)("SN", condition.szSN)("CrimeType", condition.nCrimeType);
-    filter("CrimeTag", condition.nCrimeTag);
+    filter.IfSet("Policeman", condition.szPoliceman).IfSet("SN", condition.szSN);
+    filter("CrimeType", Default{condition.nCrimeType, -1})("CrimeTag", Default{condition.nCrimeTag, -1});
 }
 
 void Fields(Io& io, PoliceFileInfo& file)

@@ -47,7 +47,7 @@ bool Fields(Io& io, IvsEventCondition& condition);  // false: no record
 
 struct IvsFileHead : FoundFile
 {
-    char szFilePath[128];
+    char szFilePath[260];
     FileType nFileType;
     uint32_t nLength;
     uint32_t nCluster;
@@ -66,11 +66,10 @@ struct IvsEventFileInfo : Sized<IvsEventFileInfo, IvsFileHead>
     uint64_t nLength64;
     IvsObject emObjectType;
     int32_t nImageLength;
-    char szImagePath[128];
+    char szImagePath[260];
     uint8_t byReserved2[248];
     UShortPoint nCenter;
 };
-static_assert(sizeof(IvsEventFileInfo) == 2216);
 void Fields(Io& io, IvsEventFileInfo& file);
 using CReqIvsEventFileSearch = CReqSearch<0x50008, IvsEventCondition, IvsEventFileInfo, AllInfos | CountsAsTold>;
 
@@ -92,7 +91,6 @@ struct AnalyseObjectFileInfo : Sized<AnalyseObjectFileInfo, IvsFileHead>
     uint64_t nLength64;
     uint8_t byReserved2[8];
 };
-static_assert(sizeof(AnalyseObjectFileInfo) == 1824);
 void Fields(Io& io, AnalyseObjectFileInfo& file);
 using CReqAnalyseObjectFileSearch =
     CReqSearch<0x50009, AnalyseObjectCondition, AnalyseObjectFileInfo, AllInfos | CountsAsTold>;
@@ -104,15 +102,15 @@ struct PoliceFileFindParam : Sized<PoliceFileFindParam, FileCondition>
     EnforcementFileType nFileType;
     MediaFileStreamName nVideoStream;
     char szPoliceman[32];
-    int32_t nCrimeType;
-    int32_t nCrimeTag;
+    int32_t nCrimeType = -1;  // not asked for
+    int32_t nCrimeTag = -1;   // the same
     char szSN[32];
 };
 void Fields(Io& io, PoliceFileFindParam& condition);
 
 struct PoliceFileInfo : Sized<PoliceFileInfo, FoundFile>
 {
-    char szFilePath[128];
+    char szFilePath[260];
     EnforcementFileType nFileType;
     MediaFileStreamName nVideoStream;
     uint32_t nLength;

@@ -57,20 +57,21 @@ Io FaceBody(Io& io, FaceBodyCondition& condition, const char* name)
     FlagsAndCard(io, condition.nFlagNum, condition.nFlags, condition.stuCard);
     io.IfSet("Order", condition.emOrder);
     Io filter = io.At("DB").At(name);
-    filter("AgeRange", condition.nAgeRange);
+    if (io.reads || condition.nAgeRange[0] || condition.nAgeRange[1]) filter("AgeRange", condition.nAgeRange);
     return filter;
 }
 
 void FaceFilter(Io& io, FaceFindAttributes& face)
 {
-    io.IfSet("Sex", face.emSex)("Age", Unsigned{face.nAge}).IfSet("Glass", face.nGlasses);
+    io.IfSet("Sex", face.emSex).IfSet("Age", Unsigned{face.nAge}).IfSet("Glass", face.nGlasses);
     io.Optional("Beard", PlusOne{face.nBeard}).Optional("Mask", PlusOne{face.nMask});
-    io.Optional("Emotion", PlusOne{face.nEmotion}).IfSet("Liveness", face.nLiveness)("SnapTime", face.stuSnapTime);
+    io.Optional("Emotion", PlusOne{face.nEmotion}).IfSet("Liveness", face.nLiveness);
+    io.IfSet("SnapTime", face.stuSnapTime);
 }
 
 void HumanFilter(Io& io, HumanFindAttributes& human)
 {
-    io.IfSet("Sex", human.emSex)("SnapTime", human.stuSnapTime);
+    io.IfSet("Sex", human.emSex).IfSet("SnapTime", human.stuSnapTime);
     for (const auto& [key, number] : {std::pair{"AgeGroup", &human.nAgeGroup},
                                       {"CoatType", &human.nCoatType},
                                       {"TrousersType", &human.nTrousersType},
@@ -143,11 +144,11 @@ void Fields(Io& io, FaceRecognitionCondition& condition)
     ChannelAndTime(io, condition);
     MediaType(io, condition.nFileType);
     Io filter = io.At("DB").At("FaceRecognitionRecordFilter");
-    filter("MachineAddress", condition.szMachineAddress);
+    filter.IfSet("MachineAddress", condition.szMachineAddress);
     filter.IfSet("AlarmType", Names{condition.emAlarmType, 0, ElseNothing});
     if (!io.reads && condition.emTimeType == kLocalTime) TimeWindow(filter, condition);
-    if (condition.bPersonEnable == 1) filter("Person", condition.stuPerson);
-    if (condition.bPersonExEnable == 1) filter("Person", condition.stuPersonEx);
+    if (condition.bPersonEnable == 1) PersonToFind(filter, "Person", condition.stuPerson);
+    if (condition.bPersonExEnable == 1) PersonToFind(filter, "Person", condition.stuPersonEx);
     filter("GroupID", List{condition.nGroupIdNum, condition.szGroupIds, NegativeIsNone});
     if (condition.bSimilaryRangeEnable == 1) filter("SimilaryRange", condition.nSimilaryRange);
 }
@@ -191,7 +192,8 @@ void Fields(Io& io, FaceDetectionCondition& condition)
     TimeWindow(io, condition);
     Io filter = io.At("DB").At("FaceDetectionRecord Filter");
     filter.IfSet("ImageType", Names{condition.emImageType, 0, ElseNothing});
-    filter.IfSet("Sex", condition.emSex)("IsStranger", condition.bIsStranger);
+    filter.IfSet("Sex", condition.emSex);
+    if (io.reads || condition.bIsStranger != UINT32_MAX) filter("IsStranger", condition.bIsStranger);
     filter.Optional("Mask", PlusOne{condition.emMask}).Optional("Beard", PlusOne{condition.emBeard});
     if (condition.bAgeEnable) filter("Age", condition.nAgeRange);
     filter("Emotion", Each(condition.nEmotionNum, condition.emEmotions, [](Io& at, PersonEmotion& emotion) {
@@ -204,7 +206,8 @@ void Fields(Io& io, FaceDetectionCondition& condition)
     Value &to = io.Out(), &db = filter.Out();
     to["Types"][0] = "jpg";
     to["Events"][0] = "FaceDetection";
-    db["Glasses"] = condition.emGlasses == 1 ? 2 : condition.emGlasses == 2 ? 1 : condition.emGlasses;
+    if (condition.emGlasses)
+        db["Glasses"] = condition.emGlasses == 1 ? 2 : condition.emGlasses == 2 ? 1 : condition.emGlasses;
     if (!condition.bObjectEnable) return;
     db["ObjectID"] = condition.stuObject.nObjectID;
     db["Sequence"] = condition.stuObject.nSequence;
@@ -252,10 +255,12 @@ void Fields(Io& io, HumanTraitCondition& condition)
     ZeroToTwo(human, "HasHat", condition.nHasHat);
     ZeroToTwo(human, "HasBag", condition.nHasBag);
     human.IfSet("Sex", condition.emSex);
-    Io ages = human.At("Age"), least = ages.Element(0), most = ages.Element(1);
-    Convert(least, condition.nAgeMin);
-    Convert(most, condition.nAgeMax);
-    human.IfSet("HairStyle", condition.nHairStyle)("HasUmbrella", condition.nHasUmbrella);
+    if (io.reads || condition.nAgeMin || condition.nAgeMax) {
+        Io ages = human.At("Age"), least = ages.Element(0), most = ages.Element(1);
+        Convert(least, condition.nAgeMin);
+        Convert(most, condition.nAgeMax);
+    }
+    human.IfSet("HairStyle", condition.nHairStyle)("HasUmbrella", Default{condition.nHasUmbrella, -1});
 }
 
 void Fields(Io& io, HumanTraitAttributes& human)
@@ -313,8 +318,8 @@ bool Fields(Io& io, FaceBodyAnalyseCondition& condition)
 {
     if (condition.dwSize == 0) return false;
     Io filter = FaceBody(io, condition, "FaceBodyAnalyseRecordFilter");
-    filter.IfSet("Sex", condition.emSex)("Country", condition.szCountry);
-    filter("Province", condition.szProvince)("City", condition.szCity)("ID", condition.szID);
+    filter.IfSet("Sex", condition.emSex).IfSet("Country", condition.szCountry);
+    filter.IfSet("Province", condition.szProvince).IfSet("City", condition.szCity).IfSet("ID", condition.szID);
     filter.IfSet("CertificateType", condition.emCertificateType);
     return true;
 }
@@ -353,7 +358,7 @@ void Fields(Io& io, MEDIAFILE_FACEBODY_ANALYSE_INFO& file)
 void Fields(Io& io, BodyTemperatureFilter& filter)
 {
     io("TempType", Default{filter.emTempType, -1});
-    io("Temperature", filter.dbTemperature);
+    io.IfSet("Temperature", filter.dbTemperature);
     Io person = io.At("Person");
     person.IfSet("Name", filter.szPersonName);
 }
@@ -403,7 +408,7 @@ void Fields(Io& io, BodyTemperatureFileInfo& file)
 
 void Fields(Io& io, ClassroomBehaviorCondition& condition)
 {
-    io("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);
+    io.IfSet("StartTime", condition.stuStartTime).IfSet("EndTime", condition.stuEndTime);
     Io behavior = io.At("DB").At("ClassroomBehavior");
     behavior("Action", List{condition.nActionNum, condition.emActions});
 }

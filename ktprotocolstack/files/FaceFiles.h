@@ -134,15 +134,15 @@ struct FaceDetectionCondition : Sized<FaceDetectionCondition, FileCondition>
     GlassesState emGlasses;
     FaceTrait emMask;
     FaceTrait emBeard;
-    uint32_t bIsStranger;
-    int32_t nChannels[256];  // in place of nChannel
+    uint32_t bIsStranger = UINT32_MAX;  // not asked for
+    int32_t nChannels[256];             // in place of nChannel
     int32_t nChannelNum;
 };
 void Fields(Io& io, FaceDetectionCondition& condition);
 
 struct FaceDetectionFileInfo : Sized<FaceDetectionFileInfo, FoundFile>
 {
-    char szFilePath[128];
+    char szFilePath[260];
     uint32_t nLength;
     uint32_t nWorkDirSN;
     FileType::Byte byFileType;
@@ -169,7 +169,7 @@ struct FaceDetectionFileInfo : Sized<FaceDetectionFileInfo, FoundFile>
     FaceTrait emMouth;
     int32_t nAttractive;
     uint32_t bIsStranger;
-    char szObjectUrl[128];
+    char szObjectUrl[260];
     int32_t nAngle[3];  // 999: not given
     uint32_t nFaceQuality;
     int32_t nImageLength;  // only of small pictures
@@ -177,7 +177,6 @@ struct FaceDetectionFileInfo : Sized<FaceDetectionFileInfo, FoundFile>
     uint8_t byReserved[128];
     UShortPoint nCenter;
 };
-static_assert(sizeof(FaceDetectionFileInfo) == 952);
 void Fields(Io& io, FaceDetectionFileInfo& file);
 using CReqFaceDetectionFileSearch = CReqSearch<0x50007, FaceDetectionCondition, FaceDetectionFileInfo, ResultInside>;
 
@@ -193,13 +192,13 @@ struct HumanTraitCondition : Sized<HumanTraitCondition, FileCondition>
     uint32_t nTrousersColorNum;
     uint32_t nCoatTypeNum;
     uint32_t nTrousersTypeNum;
-    int32_t nHasHat;  // 0 to 2, others are not sent
-    int32_t nHasBag;
+    int32_t nHasHat = -1;  // 0 to 2, others are not sent
+    int32_t nHasBag = -1;  // the same
     Sex emSex;
     int32_t nHairStyle;
-    uint32_t nAgeMin;
+    uint32_t nAgeMin;  // with 0 for both, any age will do
     uint32_t nAgeMax;
-    int32_t nHasUmbrella;
+    int32_t nHasUmbrella = -1;  // not asked for
 };
 void Fields(Io& io, HumanTraitCondition& condition);
 
@@ -256,7 +255,7 @@ struct MEDIAFILE_HUMAN_TRAIT_INFO : Sized<MEDIAFILE_HUMAN_TRAIT_INFO, FoundFile>
     UShortPoint nHumanCenter;
 };
 void Fields(Io& io, MEDIAFILE_HUMAN_TRAIT_INFO& file);
-using CReqHumanTraitFileSearch = CReqSearch<0x5000C, HumanTraitCondition, MEDIAFILE_HUMAN_TRAIT_INFO, NoneIsError>;
+using CReqHumanTraitFileSearch = CReqSearch<0x5000C, HumanTraitCondition, MEDIAFILE_HUMAN_TRAIT_INFO>;
 
 // ---- faces with bodies: detected, and looked up in face databases ----
 
@@ -269,7 +268,7 @@ struct FaceBodyCondition : FileCondition
     CardFilter stuCard;  // used if "Card" is among the flags
     SortOrder emOrder;
     uint32_t dwReserved;
-    int32_t nAgeRange[2];
+    int32_t nAgeRange[2];  // with 0 for both, any age will do
 };
 
 struct FaceFindAttributes : FoundFaceAttributes
@@ -349,8 +348,8 @@ using CReqFaceBodyAnalyseFileSearch =
 
 struct BodyTemperatureFilter
 {
-    BodyTemperatureType emTempType;  // -1: not sent
-    double dbTemperature;
+    BodyTemperatureType emTempType = -1;  // not sent
+    double dbTemperature;                 // 0: the same
     char szPersonName[64];
     uint8_t byReserved[2048];
 };

@@ -6,31 +6,12 @@
 #include "Utils/Log.h"
 #include "Utils/ParamConvert.h"
 #include "Utils/Thread.h"
+#include "ktprotocolstack/base/BinaryPart.h"
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Packet.h"
 
 namespace kt::files {
 namespace {
-
-// Where the text's first object ends.
-size_t GetDocumentLength(std::string_view text)
-{
-    int depth = 0;
-    bool quoted = false;
-    for (size_t i = 0; i < text.size(); ++i) {
-        const char c = text[i];
-        if (quoted && c == '\\') {
-            ++i;
-        } else if (c == '"') {
-            quoted = !quoted;
-        } else if (!quoted && (c == '{' || c == '[')) {
-            ++depth;
-        } else if (!quoted && (c == '}' || c == ']') && --depth == 0) {
-            return i + 1;
-        }
-    }
-    return text.size();
-}
 
 int SaveFile(const std::string& path, const char* bytes, size_t length)
 {
@@ -57,9 +38,9 @@ void Fields(Io& io, CreateDirectoryParam& param)
     io("name", param.name);
 }
 
-void Fields(Io& io, RemoveFilesParam& param)
+bool Fields(Io& io, RemoveFilesParam& param)
 {
-    io("fileName", param.names);
+    return io.Targets("fileName", param.names);
 }
 
 bool Fields(Io& io, RenameFileParam& param)
@@ -89,15 +70,16 @@ void Fields(Io& io, MediaFileItem& item)
     io("fileName", item.szFileName)("picId", item.nPicId)("channels", List{item.nChannelNum, item.nChannels});
 }
 
-void Fields(Io& io, RemoveMediaFilesParam& param)
+bool Fields(Io& io, RemoveMediaFilesParam& param)
 {
     io("fileInfo", List{param.nFileNum, param.stuFiles});
-    io("startTime", param.stuStartTime)("endTime", param.stuEndTime);
+    io.IfSet("startTime", param.stuStartTime).IfSet("endTime", param.stuEndTime);
+    return io.reads || io.Written();
 }
 
 void Fields(Io& io, BeingStoredVideo& video)
 {
-    io("videoFileName", Buffer{video.szVideoFileName, sizeof MediaFileItem::szFileName});  // as it is sent back
+    io("videoFileName", video.szVideoFileName);
 }
 
 void Fields(Io& io, RemoveMediaFilesResult& result)
@@ -138,10 +120,10 @@ int CReqFileManagerDownload::TakeFile(const char* buf, int len)
         return LOG_FAIL(QX_ERROR_PARAMETER, "The length of pstFileBuf is not enough, and expectant length is %d.",
                         int(out.nFileLength));
     }
-    const int64_t offset = int64_t(len) - 1 - out.nFileLength;  // a zero byte ends the packet
-    if (offset < int64_t(GetDocumentLength({buf, TextSize(buf, len)}))) return QX_ERROR_ANSWER;
-    if (!HasBuffer()) return SaveFile(in.localPath, buf + offset, out.nFileLength);
-    std::memcpy(out.pstFileBuf, buf + offset, out.nFileLength);
+    std::string_view file;
+    if (!FindBinaryPart(buf, len, out.nFileLength, &file)) return QX_ERROR_ANSWER;
+    if (!HasBuffer()) return SaveFile(in.localPath, file.data(), file.size());
+    std::memcpy(out.pstFileBuf, file.data(), file.size());
     return 0;
 }
 
@@ -313,7 +295,7 @@ bool CFileManagerDoList::ParseResult(const Value& answer)
     const Value& list = answer["params"]["elementInfo"];
     if (!answer["result"].asBool() || list.isNull()) return false;
     std::vector<ListElementInfo> page;
-    Read(list, AtMost{page, in.nCount});
+    Read(list, page);
     out.value = std::move(page);
     return true;
 }

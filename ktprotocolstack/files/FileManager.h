@@ -28,7 +28,7 @@ struct RemoveFilesParam
     uint32_t dwSize = sizeof(RemoveFilesParam);
     std::vector<std::string> names;
 };
-void Fields(Io& io, RemoveFilesParam& param);
+bool Fields(Io& io, RemoveFilesParam& param);  // false: no file
 
 struct RenameFileParam
 {
@@ -70,7 +70,7 @@ void Fields(Io& io, MediaFileInfoResult& result);
 
 struct MediaFileItem
 {
-    char szFileName[128];
+    char szFileName[260];
     uint32_t nPicId;
     uint32_t nChannelNum;
     int32_t nChannels[256];
@@ -86,11 +86,11 @@ struct RemoveMediaFilesParam
     DateTime stuStartTime;
     DateTime stuEndTime;
 };
-void Fields(Io& io, RemoveMediaFilesParam& param);
+bool Fields(Io& io, RemoveMediaFilesParam& param);  // false: neither a file nor a time
 
 struct BeingStoredVideo
 {
-    char szVideoFileName[256];
+    char szVideoFileName[260];
 };
 void Fields(Io& io, BeingStoredVideo& video);
 

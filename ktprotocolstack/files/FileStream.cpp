@@ -82,7 +82,18 @@ void Fields(Io& io, FileStreamTag& tag)
 
 void Fields(Io& io, FileStreamTagFilter& filter)
 {
-    io("Context", filter.szContext)("UserName", filter.szUserName)("ChannelName", filter.szChannelName);
+    io.IfSet("Context", filter.szContext).IfSet("UserName", filter.szUserName);
+    io.IfSet("ChannelName", filter.szChannelName);
+}
+
+void Fields(Io& io, SetTagsParam& param)
+{
+    io("tags", AtMost{param.value, UINT32_MAX, ArrayWhenEmpty});
+}
+
+bool Fields(Io& io, ClearTagsParam& param)
+{
+    return io.Targets("tags", param.value);
 }
 
 static void AllButDuration(Io& io, FileStreamTagInfo& tag)

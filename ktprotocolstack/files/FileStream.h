@@ -18,7 +18,7 @@ using RecordType = Named<kRecordTypes>;
 struct FileStreamCondition
 {
     uint32_t nChannel;
-    char szFilePath[132];
+    char szFilePath[260];
     DateTime stuStartTime;
     DateTime stuEndTime;
     uint32_t nDisk;
@@ -179,10 +179,20 @@ struct FindTagsResult
 };
 void Fields(Io& io, FindTagsResult& result);
 
-using CReqFileStreamSetTags =
-    Request<"fileStream.setTags", Member<"tags", std::vector<FileStreamTag>>, None, Answer::Result>;
-using CReqFileStreamClearTags =
-    Request<"fileStream.clearTags", Member<"tags", std::vector<FileStreamMark>>, None, Answer::Result>;
+struct SetTagsParam
+{
+    std::vector<FileStreamTag> value;
+};
+void Fields(Io& io, SetTagsParam& param);
+
+struct ClearTagsParam
+{
+    std::vector<FileStreamMark> value;
+};
+bool Fields(Io& io, ClearTagsParam& param);  // false: no tag
+
+using CReqFileStreamSetTags = Request<"fileStream.setTags", SetTagsParam, None, Answer::Result>;
+using CReqFileStreamClearTags = Request<"fileStream.clearTags", ClearTagsParam, None, Answer::Result>;
 using CReqFileStreamGetTags =
     Request<"fileStream.getTags", None, Member<"tags", std::vector<FileStreamTagInfo>>, Answer::IfTrue>;
 using CReqFileStreamFilterTags = Request<"fileStream.filterTags", Member<"filter", FileStreamTagFilter>,

@@ -93,7 +93,8 @@ void Events(Io& io, int32_t& count, int32_t (&codes)[256])
 void TimeWindow(Io& io, FileCondition& condition)
 {
     if (io.reads) condition.emTimeType = io.In()["StartTimeRealUTC"].isNull() ? kLocalTime : kRealUtcTime;
-    if (condition.emTimeType == kLocalTime) io("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);
+    if (condition.emTimeType == kLocalTime)
+        io.IfSet("StartTime", condition.stuStartTime).IfSet("EndTime", condition.stuEndTime);
     if (condition.emTimeType == kRealUtcTime) {
         io("StartTimeRealUTC", TimeText{condition.stuStartTimeRealUTC, Iso});
         io("EndTimeRealUTC", TimeText{condition.stuEndTimeRealUTC, Iso});

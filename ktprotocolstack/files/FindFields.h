@@ -94,7 +94,7 @@ void Angles(Io& io, int32_t (&angles)[3], int32_t missing);
 struct SceneFileImage
 {
     int32_t nLength;
-    char szFilePath[128];
+    char szFilePath[260];
 };
 void Fields(Io& io, SceneFileImage& image);
 

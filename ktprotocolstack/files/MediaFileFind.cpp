@@ -54,9 +54,8 @@ int64_t BeginFindPage(const Value& answer, unsigned options, FindPage& page)
         return page.bFindEnd ? 0 : size > 0 ? int64_t(size) : -1;
     }
     const uint32_t count = std::min(found.asUInt(), size);
-    if (count > 0 || !(options & NoneIsError)) return count;
-    if (options & NoneIsLogged) LOG_ERROR("Can't find snapshort with mark info, file count:%d", int(count));
-    return -1;
+    if (count == 0 && options & NoneIsLogged) LOG_INFO("Can't find snapshort with mark info, file count:%d", 0);
+    return count;
 }
 
 void EndFindPage(unsigned options, size_t kept, size_t recordSize, FindPage& page)

@@ -14,7 +14,7 @@
 //         CMediaFileFindNext next;  // MediaFileFindNext.h
 //         next.SetRequestInfo({0, 0, search.out.nToken ? search.out.nToken : finder.object});
 //         while (!next.bDone && Ask(session, next) == 0) {}
-//         ... next.context.lstEntries.front().stuInfo.szFileName  // what was found
+//         ... next.context.lstEntries.front().szFilePath  // what was found
 //     }
 //     CReqMediaFileFindDestroy destroy;
 //     destroy.SetRequestInfo(finder);
@@ -65,10 +65,9 @@ enum FindOption : unsigned
     CountsAsTold = 2,   // the same, but nInfoCount is at most the "found" of the device
     OnlyCars = 4,       // none unless all that were found are listed, and the first has a car
     EveryInfo = 8,      // all that are listed; "found" is not looked at
-    NoneIsError = 16,   // a list without files is a bad answer
-    NoneIsLogged = 32,  // the same, with a line in the log; for marked pictures
-    ResultInside = 64,  // without files, "result" is read from "params"
-    NullIsEmpty = 128,  // a file that is null has a record, with dwSize 0
+    NoneIsLogged = 16,  // a list without files; for marked pictures
+    ResultInside = 32,  // without files, "result" is read from "params"
+    NullIsEmpty = 64,   // a file that is null has a record, with dwSize 0
     ShortAnswer = ResultInside | NullIsEmpty,
 };
 

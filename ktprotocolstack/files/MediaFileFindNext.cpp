@@ -23,6 +23,7 @@ bool TakeBinaryFile(const char* bytes, const MediaFileFindContext& context, Reco
     RecordFileInfo& info = file.stuInfo;
     std::memcpy(&info, bytes, sizeof info);
     info.szFileName[sizeof info.szFileName - 1] = 0;
+    std::memcpy(file.szFilePath, info.szFileName, sizeof info.szFileName);
     const QX_NetTime &start = info.startTime, &end = info.endTime;
     if (start > EndOf(context) || end < context.stuStartTime) return false;
     if (start > end) {
@@ -46,6 +47,8 @@ CMediaFileFindNext::CMediaFileFindNext(bool many)
 
 bool CMediaFileFindNext::PackParams(Value& root)
 {
+    if (m_finder != GetObject()) context.lstEntries.clear();
+    m_finder = GetObject();
     Value& params = root["params"];
     params["this"] = params["object"] = GetObject();
     params["count"] = kPageSize;
@@ -55,7 +58,7 @@ bool CMediaFileFindNext::PackParams(Value& root)
 bool CMediaFileFindNext::ParseResult(const Value& answer)
 {
     MediaFindResult<MediaFileInfo> page{};
-    // The times are cut below, so that a full page still counts as one.
+    // The times are cut below, so that a page of which nothing is left does not end the search.
     if (!ReadFindPage(answer, AllInfos, FindClip{context.bClip, {}, {}}, page)) return false;
     std::list<RecordFileInfoEx> entries;
     Allowance::Draw(size_t(page.nInfoCount), sizeof(RecordFileInfoEx));
@@ -65,7 +68,7 @@ bool CMediaFileFindNext::ParseResult(const Value& answer)
             entries.pop_back();
     }
     context.lstEntries.splice(context.lstEntries.end(), entries);
-    bDone = page.nInfoCount < kPageSize;
+    bDone = page.nInfoCount == 0;
     return true;
 }
 

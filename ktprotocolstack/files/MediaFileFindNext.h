@@ -22,7 +22,7 @@ struct MediaFileFindContext
     uint64_t nTag1 = 0, nTag2 = 0;  // all six are for the caller's own use, and go with the result
     uint32_t nTag3 = 0, nTag4 = 0, nTag5 = 0;
     uint64_t nTag6 = 0;
-    std::list<RecordFileInfoEx> lstEntries;  // each page adds to it
+    std::list<RecordFileInfoEx> lstEntries;  // of all pages of a finder
 
     // Only in what is handed over.
     int nError = 0;  // that of PostFindResult, or 1: there was no memory for the entries
@@ -75,6 +75,9 @@ public:
 protected:
     bool PackParams(Value& root) override;
     bool ParseResult(const Value& answer) override;
+
+private:
+    unsigned m_finder = 0;
 };
 
 }  // namespace kt::files

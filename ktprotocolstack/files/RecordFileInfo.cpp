@@ -76,6 +76,7 @@ bool FillRecordFileInfo(const MediaFileInfo& file, RecordFileInfoEx& out, const 
     }
 
     out.stuInfo = Describe(file);
+    Qorlix::Utils::CopyTextToBuffer(file.szFilePath, out.szFilePath, sizeof out.szFilePath);
     const int type = out.stuInfo.nRecordFileType;
     if (nDownLoadRecordType != NET_RECORD_TYPE_ALL && type != nDownLoadRecordType - 1) {
         return LOG_FAIL(false,

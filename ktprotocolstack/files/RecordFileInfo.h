@@ -31,7 +31,8 @@ static_assert(offsetof(RecordFileInfo, endTime) == 160 && offsetof(RecordFileInf
 
 struct RecordFileInfoEx
 {
-    RecordFileInfo stuInfo;
+    RecordFileInfo stuInfo;  // has only the beginning of a long path
+    char szFilePath[260];
     uint32_t nReserved;         // FillRecordFileInfo does not change it
     uint32_t nEventCodes[256];  // analysis rule types
     int nEventNum;

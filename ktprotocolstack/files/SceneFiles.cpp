@@ -32,7 +32,7 @@ void SmokeFire(Io& io, SmokeFireCondition& condition, const char* name)
     ChannelAndTime(io, condition);
     MediaType(io, condition.nMediaType);
     Events(io, condition.nEventNum, condition.nEventCodes);
-    Filter(io, name)("Rule", condition.szRule);
+    Filter(io, name).IfSet("Rule", condition.szRule);
 }
 
 void WorkWear(Io filter, WorkWearFilter& wear, const char* state, const char* color)
@@ -214,7 +214,7 @@ void Fields(Io& io, MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO& file)
 void Fields(Io& io, SmdRecordCondition& condition)
 {
     ChannelAndTime(io, condition);
-    io("VideoStream", Names{condition.emVideoStream, 0});
+    io.IfSet("VideoStream", Names{condition.emVideoStream, 0});
     if (io.reads || condition.nSmdTypeNum != 0)
         Filter(io, "SMDRecordFilter")("SmdType", List{condition.nSmdTypeNum, condition.emSmdTypes});
 }
@@ -312,7 +312,8 @@ void Fields(Io& io, MEDIAFILE_BOAT_SEARCH_INFO& file)
 
 void Fields(Io& io, RadarRegionCondition& condition)
 {
-    io("Channel", condition.nChannel)("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);
+    io("Channel", condition.nChannel);
+    io.IfSet("StartTime", condition.stuStartTime).IfSet("EndTime", condition.stuEndTime);
     Filter(io, "RadarRegionDetectionFilter");
 }
 
@@ -341,7 +342,8 @@ void Fields(Io& io, ExamInfo& exam)
 
 void Fields(Io& io, ExamInfoCondition& condition)
 {
-    io("Channel", condition.nChannel)("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);
+    io("Channel", condition.nChannel);
+    io.IfSet("StartTime", condition.stuStartTime).IfSet("EndTime", condition.stuEndTime);
     io("ExamInfo", condition.stuExamInfo);
 }
 

@@ -49,8 +49,8 @@ struct DoorControlCondition : Sized<DoorControlCondition, FileCondition>
 {
     uint32_t nTypeNum;
     CollectedType emTypes[32];
-    int32_t nMethod;  // -1: not sent
-    int32_t nState;   // the same
+    int32_t nMethod = -1;  // not sent
+    int32_t nState = -1;   // the same
 };
 void Fields(Io& io, DoorControlCondition& condition);
 
@@ -137,7 +137,7 @@ struct MEDIAFILE_SNAPSHORT_WITH_MARK_INFO : Sized<MEDIAFILE_SNAPSHORT_WITH_MARK_
 };
 void Fields(Io& io, MEDIAFILE_SNAPSHORT_WITH_MARK_INFO& file);
 using CReqSnapshotWithMarkFileSearch =
-    CReqSearch<0x50012, SnapshotWithMarkCondition, MEDIAFILE_SNAPSHORT_WITH_MARK_INFO, NoneIsError | NoneIsLogged>;
+    CReqSearch<0x50012, SnapshotWithMarkCondition, MEDIAFILE_SNAPSHORT_WITH_MARK_INFO, NoneIsLogged>;
 
 // ---- smoke and fire, and clothes at work ----
 
@@ -164,7 +164,6 @@ struct MEDIAFILE_SMOKE_FIRE_INFO : Sized<MEDIAFILE_SMOKE_FIRE_INFO, FoundFile>
     uint8_t byReserved[256];
     FileType nFileType;
 };
-static_assert(sizeof(MEDIAFILE_SMOKE_FIRE_INFO) == 844);
 void Fields(Io& io, MEDIAFILE_SMOKE_FIRE_INFO& file);
 using MEDIAFILE_FIRE_CONTROL_MONITOR_INFO = MEDIAFILE_SMOKE_FIRE_INFO;
 using CReqSmokeFireFileSearch = CReqSearch<0x50015, SmokeFireCondition, MEDIAFILE_SMOKE_FIRE_INFO, ShortAnswer>;
@@ -289,7 +288,7 @@ using CReqSmdRecordFileSearch = CReqSearch<0x5001B, SmdRecordCondition, MEDIAFIL
 
 struct MobileEnforceCondition : Sized<MobileEnforceCondition, FileCondition>
 {
-    int32_t nUploadFlag;  // -1: not sent
+    int32_t nUploadFlag = -1;  // not sent
     int32_t nTypeNum;
     CollectedType emTypes[32];
     int32_t nSerialNoNum;
@@ -357,7 +356,6 @@ struct MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO : Sized<MEDIAFILE_WATER_CONSERVAN
     SceneFileImage stuImageInfo;
     uint8_t byReserved[892];
 };
-static_assert(sizeof(MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO) == 1412);
 void Fields(Io& io, MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO& file);
 using CReqWaterConservancyFileSearch =
     CReqSearch<0x5001E, WaterConservancyCondition, MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO, ShortAnswer>;

@@ -178,10 +178,9 @@ void Fields(Io& io, MediaFileFindParam& condition)
         Write(car["Attachment"][1], condition.emAttachment);
     }
     if (!extra) return;
-    car["ViolationCode"][0] = "==";
-    car["ViolationCode"][1] = GetText(extra->szViolationCode, sizeof extra->szViolationCode);
-    car["Country"] = GetText(extra->szCountry, sizeof extra->szCountry);
-    car["PlateCode"] = GetText(extra->szPlateCode, sizeof extra->szPlateCode);
+    Equal(car, "ViolationCode", extra->szViolationCode);
+    if (extra->szCountry[0]) car["Country"] = GetText(extra->szCountry, sizeof extra->szCountry);
+    if (extra->szPlateCode[0]) car["PlateCode"] = GetText(extra->szPlateCode, sizeof extra->szPlateCode);
 }
 
 bool WriteMediaFileCondition(Value& root, const MediaFileFindParam* condition)
@@ -257,8 +256,8 @@ void Fields(Io& io, NonMotorCondition& condition)
     ChannelAndTime(io, condition);
     if (!io.reads) io.Out()["Events"][0] = "*";
     Io filter = io.At("DB").At("NonMotorRecordFilter");
-    filter("NumOfCycling", condition.nNumOfCycling);
-    filter("NumOfCyclingCmp", condition.emNumOfCyclingCmp);
+    if (io.reads || condition.nNumOfCycling || condition.emNumOfCyclingCmp)
+        filter("NumOfCycling", condition.nNumOfCycling).IfSet("NumOfCyclingCmp", condition.emNumOfCyclingCmp);
     filter.IfSet("Color", condition.emColor);
     filter.IfSet("Category", condition.emCategory).IfSet("Helmet", condition.nHelmet);
 }

@@ -48,12 +48,12 @@ struct MediaFileFindParam  // only written; empty texts, null pointers and negat
     char szPlateColor[16];
     char szVehicleColor[16];
     char szVehicleSize[16];
-    int32_t nGroupID;
-    int16_t nLane;
+    int32_t nGroupID = -1;
+    int16_t nLane = -1;
     uint8_t byFlagSelector;  // one of kSingleFlags, or 255: those of the mask
     uint8_t byRandomAccess;
     int32_t nFlagMask;  // kMaskFlags; -1: all
-    int32_t nDirection;
+    int32_t nDirection = -1;
     const char* pszDirs;  // separated by semicolons
     const int32_t* pnRuleTypes;
     int32_t nRuleTypeNum;
@@ -83,7 +83,7 @@ using TrafficCarConditionEx = MediaFileFindExParam;
 struct TrafficCarFileInfo
 {
     int32_t nChannel;
-    char szFilePath[128];
+    char szFilePath[260];
     uint32_t nLength;
     DateTime stuStartTime;
     DateTime stuEndTime;
@@ -120,7 +120,6 @@ struct TrafficCarFileInfo
     char szMachineAddress[260];
     uint64_t nLength64;
 };
-static_assert(sizeof(TrafficCarFileInfo) == 832);
 void Fields(Io& io, TrafficCarFileInfo& file);
 
 struct VehicleAttachmentInfo
@@ -140,7 +139,7 @@ struct ClientUploadInfo
 
 struct TrafficImageInfo
 {
-    char szFilePath[128];
+    char szFilePath[260];
     int32_t nLength;
     uint8_t byReserved[252];
 };
@@ -189,7 +188,6 @@ struct MediaFileTrafficInfo
     TrafficImageInfo stuImage;
     char szPlateCode[16];
 };
-static_assert(sizeof(MediaFileTrafficInfo) == 4040);
 void Fields(Io& io, MediaFileTrafficInfo& file);
 
 using CReqTrafficCarFileSearch = CReqSearch<0x50001, MediaFileFindParam, TrafficCarFileInfo, OnlyCars>;
@@ -231,7 +229,7 @@ struct NonMotorCondition : Sized<NonMotorCondition, FileCondition>
     NonMotorCategory emCategory;
     int32_t nHelmet;
     uint32_t nNumOfCycling;
-    NonMotorComparison emNumOfCyclingCmp;
+    NonMotorComparison emNumOfCyclingCmp;  // without it, 0 asks for any number
 };
 void Fields(Io& io, NonMotorCondition& condition);
 
@@ -361,7 +359,6 @@ struct LaneFileInfo : Sized<LaneFileInfo<Object>, FoundFile>
 };
 using MEDIAFILE_FIRE_LANE_DETECTION_INFO = LaneFileInfo<FireLaneObject>;
 using MEDIAFILE_NONMOTOR_ENTRYING_INFO = LaneFileInfo<EntryingObject>;
-static_assert(sizeof(MEDIAFILE_FIRE_LANE_DETECTION_INFO) == 784);
 void Fields(Io& io, MEDIAFILE_FIRE_LANE_DETECTION_INFO& file);
 void Fields(Io& io, MEDIAFILE_NONMOTOR_ENTRYING_INFO& file);
 

@@ -38,6 +38,50 @@ std::string Encoded(const std::string& bytes)
     return text;
 }
 
+struct PicturePlace
+{
+    uint32_t dwOffset;
+    uint32_t dwLength;
+    bool operator==(const PicturePlace&) const = default;
+};
+
+struct MovedPicture
+{
+    PicturePlace from;              // in the notification
+    PicturePlace to{};              // where it was opened to; length 0: it was dropped
+    uint32_t dwIndex = UINT32_MAX;  // in the list that is left
+};
+
+// The members of events name pictures by their places, too.
+template <class Do>
+void ForEachPicture(Value& value, const Do& work)
+{
+    if (value.type() == arrayValue) {
+        for (uint32_t i = 0; i < value.size(); ++i) ForEachPicture(value[i], work);
+    }
+    if (value.type() != objectValue) return;
+    const Value offset = std::as_const(value)["Offset"], length = std::as_const(value)["Length"];
+    if (offset.isIntegral() && length.isIntegral()) work(value, offset.asUInt(), length.asUInt());
+    for (auto at = value.begin(); at != value.end(); ++at) ForEachPicture(*at, work);
+}
+
+void MovePictures(Value& events, const std::vector<MovedPicture>& moved)
+{
+    ForEachPicture(events, [&moved](Value& picture, uint32_t offset, uint32_t length) {
+        const auto at = std::ranges::find(moved, PicturePlace{offset, length}, &MovedPicture::from);
+        const PicturePlace now = length > 0 && at != moved.end() ? at->to : PicturePlace{};
+        picture["Offset"] = now.dwOffset;
+        picture["Length"] = now.dwLength;
+        const Value index = std::as_const(picture)["IndexInData"];
+        if (index.isIntegral() && index.asUInt() < moved.size()) picture["IndexInData"] = moved[index.asUInt()].dwIndex;
+    });
+}
+
+bool LiesWithin(uint32_t size, uint32_t offset, uint32_t length)
+{
+    return offset <= size && length <= size - offset;
+}
+
 struct Variants
 {
     std::mutex mutex;
@@ -116,6 +160,10 @@ void CReqRealPicture::ParseNotification(const Value& info)
     const auto whole = std::make_unique<Whole>();
     RealPictureNotifyInfo& notice = whole->notice;
     EventGroupInfo& group = whole->group;
+    nChannel = emTransfer = -1;
+    stuPicID = {};
+    bAck = 0;
+    szEventUUID[0] = 0;
     Io io = Io::Reader(info);
     io("Transfer", emTransfer).IfPresent("Channel", nChannel);
     io("CountInGroup", Default{group.byCountInGroup, 1})("IndexInGroup", Signed{group.byIndexInGroup});
@@ -134,16 +182,33 @@ void CReqRealPicture::ParseNotification(const Value& info)
     for (int32_t i = 0; i < notice.nImageNum; ++i) Read(info["Image"][i]["HMAC"], whole->szHMAC[i]);
     io("RelatingVideoInfo", List{notice.nRelatedVideoNum, notice.stuRelatedVideos});
 
+    Value events = info["Events"];
     if (!info["EncryptInfo"].isNull()) {
         Read(info["EncryptInfo"], whole->pictures->stuEncryption);
-        DecryptPictures(*whole);
+        DecryptPictures(*whole, events);
+    } else if (m_binaryLength > 0) {
+        DropPicturesOutside(*whole, events);
     }
-    DispatchEvents(info["Events"], *whole);
+    DispatchEvents(events, *whole);
     m_pictures = whole->pictures;
 }
 
+// A picture without a path can only lie in the binary part.
+void CReqRealPicture::DropPicturesOutside(Whole& whole, Value& events) const
+{
+    const uint32_t size = uint32_t(m_binaryLength);
+    for (int32_t i = 0; i < whole.notice.nImageNum; ++i) {
+        NET_IMAGE_INFO_EX3& image = whole.notice.stuImages[i];
+        if (!image.szPath[0] && !LiesWithin(size, image.dwOffset, image.dwLength)) image.dwLength = 0;
+    }
+    ForEachPicture(events, [size](Value& picture, uint32_t offset, uint32_t length) {
+        const bool hasPath = !std::as_const(picture)["FilePath"].asString().empty();
+        if (!hasPath && !LiesWithin(size, offset, length)) picture["Length"] = 0u;
+    });
+}
+
 // Pictures that pass their check move to the front; the others are dropped.
-void CReqRealPicture::DecryptPictures(Whole& whole)
+void CReqRealPicture::DecryptPictures(Whole& whole, Value& events)
 {
     if (m_binaryLength <= 0) return LOG_ERROR("m_nBinaryLen is 0");
     if (!m_binary) return LOG_ERROR("m_pBinaryData is NULL");
@@ -154,12 +219,15 @@ void CReqRealPicture::DecryptPictures(Whole& whole)
     const std::string key = Decoded(encryption.szKey), iv = Decoded(encryption.szIV);
     const size_t length = size_t(m_binaryLength), room = length * 2;
     OpensslMgr& openssl = *OpensslMgr::Instance();
+    if (!openssl.EVP_sha256()) openssl.LoadSystemLibraries();  // QX_Startup has done so, unless it was not called
     const auto* hash = sm ? openssl.EVP_sm3() : openssl.EVP_sha256();
     RealPictureNotifyInfo& notice = whole.notice;
-    int32_t passed = 0;
+    uint32_t passed = 0;
+    std::vector<MovedPicture> moved;
     for (int32_t i = 0; i < notice.nImageNum; ++i) {
         NET_IMAGE_INFO_EX3 image = notice.stuImages[i];
-        if (image.dwOffset > length || image.dwLength > length - image.dwOffset || key.size() > kMostKey ||
+        MovedPicture& place = moved.emplace_back(PicturePlace{image.dwOffset, image.dwLength});
+        if (!LiesWithin(uint32_t(length), image.dwOffset, image.dwLength) || key.size() > kMostKey ||
             iv.size() > kMostKey) {
             LOG_ERROR("Picture %d lies outside the message, or its key is too long", i);
             continue;
@@ -192,9 +260,12 @@ void CReqRealPicture::DecryptPictures(Whole& whole)
         image.dwOffset = uint32_t(decrypted.size());
         image.dwLength = uint32_t(open.size());
         decrypted += open;
+        place.to = {image.dwOffset, image.dwLength};
+        place.dwIndex = passed;
         notice.stuImages[passed++] = image;
     }
-    notice.nImageNum = passed;
+    notice.nImageNum = int32_t(passed);
+    MovePictures(events, moved);
 }
 
 void CReqRealPicture::DispatchEvents(const Value& events, const Whole& whole)

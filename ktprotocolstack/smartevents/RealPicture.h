@@ -32,7 +32,8 @@ public:
     // The record of an event that a device was asked for: 0 or an error code. Some types only.
     static uint32_t ParseLastEvent(const Value& event, uint32_t requestedType, AnyRecord* record);
 
-    // The pictures. The data must stay valid while the notification is decoded.
+    // The pictures. The data must stay valid while the notification is decoded. Those that lie outside have length 0;
+    // when no length is set, compare their places with it.
     void SetBinaryLength(int32_t length) { m_binaryLength = length; }
     void SetBinaryData(const uint8_t* data) { m_binary = data; }
     // The pictures of the last notification when it was encrypted, else nothing.
@@ -55,7 +56,8 @@ private:
 
     bool ReadText(const char* text, int length, Value* root) const;
     void ParseNotification(const Value& info);
-    void DecryptPictures(Whole& whole);
+    void DropPicturesOutside(Whole& whole, Value& events) const;
+    void DecryptPictures(Whole& whole, Value& events);
     void DispatchEvents(const Value& events, const Whole& whole);
 
     int32_t m_binaryLength = 0;

@@ -61,7 +61,7 @@ struct DEV_EVENT_CROSSLINE_INFO : CrossLineEvent
 };
 void Fields(Io& io, DEV_EVENT_CROSSLINE_INFO& r);
 
-struct DEV_EVENT_CROSSLINE_EX_INFO : WithSize<DEV_EVENT_CROSSLINE_EX_INFO>, CrossLineEvent
+struct DEV_EVENT_CROSSLINE_EX_INFO : CrossLineEvent, WithSize<DEV_EVENT_CROSSLINE_EX_INFO>
 {
     EventObjectWithPerson stuObject;
     int32_t nObjectsNum;

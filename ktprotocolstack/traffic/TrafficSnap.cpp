@@ -1,6 +1,7 @@
 #include "ktprotocolstack/traffic/TrafficSnap.h"
 
 #include "Utils/ParamConvert.h"
+#include "ktprotocolstack/base/BinaryPart.h"
 #include "ktprotocolstack/base/RuleType.h"
 
 namespace kt::traffic {
@@ -136,9 +137,10 @@ bool CAttachParkingSpaceData::ReadNotice(const Value& params)
 {
     ParkingSpacePicture picture{};
     Read(params, picture);
-    if (picture.length > m_packet.size()) picture.length = 0;
+    std::string_view data;
+    if (!FindBinaryPart(m_packet.data(), int(m_packet.size()), picture.length, &data)) picture.length = 0;
     Allowance::Draw(picture.length, 1);
-    picture.data = m_packet.substr(m_packet.size() - picture.length);
+    picture.data = data;
     out = std::move(picture);
     return true;
 }

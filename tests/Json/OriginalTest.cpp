@@ -55,12 +55,50 @@ void Fields(Io& io, Wall& r)
     io("Cameras", List{r.cameraNum, r.cameras})("Others", r.others);
 }
 
-constexpr char kTold[] = R"({"Name":"Entrance","id":7,"Level":2,"Doors":[1,5,9,12],"Limits":[60,60],"Colour":"Blue",
+constexpr char kTold[] = R"({"Name":"Entrance","id":0,"Level":2,"Doors":[1,5,9,12],"Limits":[60,60],"Colour":"Blue",
     "Colours":["Blue","Red","Black"],"Days":["Green","Blue","Red"],"New":{"a":[1]},
     "Cameras":[{"Name":"A","New":1},{"Name":"B","New":2,"Urls":["rtsp://b"]},{"Name":"C","New":3},{"Name":"D","New":4}],
     "Others":[{"Name":"A","New":1},{"Name":"A","New":2}]})";
 
+struct Card
+{
+    int32_t doorNum, doorExNum;
+    int32_t doors[2], doorsEx[4];  // of the same doors
+    int32_t unitNum;
+    int32_t units[2];
+    Original original;
+};
+void Fields(Io& io, Card& r)
+{
+    const bool usesEx = io.Prefers(std::tie(r.doorExNum, r.doorsEx), std::tie(r.doorNum, r.doors));
+    if (io.reads || !usesEx) io("Doors", List{r.doorNum, r.doors});
+    if (io.reads || usesEx) io("Doors", List{r.doorExNum, r.doorsEx});
+    io.At("Bus")("Units", List{r.unitNum, r.units});
+}
+
 }  // namespace
+
+TEST(Original, SendsTheListThatWasChanged)
+{
+    const struct
+    {
+        void (*change)(Card& r);
+        const char* sent;
+    } cases[] = {
+        {[](Card& r) { r.doors[0] = 2, r.doorNum = 1; }, R"({"Bus":{"New":5,"Units":[7]},"Doors":[2,3,4,5]})"},
+        {[](Card& r) { r.doorsEx[3] = 9; }, R"({"Bus":{"New":5,"Units":[7]},"Doors":[1,2,3,9,5]})"},
+        {[](Card& r) { r.doorExNum = 0; }, R"({"Bus":{"New":5,"Units":[7]},"Doors":[]})"},
+        {[](Card& r) { r.unitNum = 0; }, R"({"Bus":{"New":5,"Units":[]},"Doors":[1,2,3,4,5]})"},
+    };
+    for (const auto& test : cases) {
+        Card card{};
+        Read(Parse(R"({"Doors":[1,2,3,4,5],"Bus":{"Units":[7],"New":5}})"), card);
+        test.change(card);
+        Value sent;
+        Write(sent, card);
+        EXPECT_EQ(sent.toCompactString(), Parse(test.sent).toCompactString());
+    }
+}
 
 TEST(Original, IsSentAgainWithTheChanges)
 {

@@ -78,6 +78,19 @@ TEST(IPAddress, HostNames)
     EXPECT_EQ(reinterpret_cast<const sockaddr_in*>(address.GetAddress())->sin_port, htons(5000));
 }
 
+TEST(IPAddress, LinkLocalAddressesKeepTheScopeOfTheirPeer)
+{
+    const struct
+    {
+        const char *peer, *given, *reached;
+    } cases[] = {
+        {"fe80::1%lo", "fe80::2", "fe80::2%lo"},        {"fe80::1%lo", "fe80::2%itsown", "fe80::2%lo"},
+        {"fe80::1%lo", "fd00::2", "fd00::2"},           {"fe80::1%lo", "1.2.3.4", "1.2.3.4"},
+        {"fe80::1%lo", "no such host", "no such host"}, {"1.2.3.4", "fe80::2", "fe80::2"},
+    };
+    for (const auto& c : cases) EXPECT_EQ(IPAddress::WithScopeOf(c.peer, c.given), c.reached);
+}
+
 TEST(IPAddress, Helpers)
 {
     const unsigned char bytes[] = {192, 168, 1, 250};

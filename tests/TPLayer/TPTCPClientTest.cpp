@@ -1,5 +1,7 @@
 #include "TPLayer/TPTCPClient.h"
 
+#include <sys/wait.h>
+#include <csignal>
 #include <cstring>
 #include <future>
 #include <random>
@@ -21,6 +23,7 @@ struct Client : TPTCPClient
     using TPTCPClient::ResetConnection;
     using TPTCPClient::StepLink;
     int Descriptor() const { return m_socket; }
+    bool IsConnecting() const { return m_reconnectState == LINK_WAIT; }
     int Open(const PlainServer& server) { return Connect("127.0.0.1", server.port, 2000); }
 };
 
@@ -246,6 +249,31 @@ TEST_F(TPTCPClientTest, UnreadBytesKeepALinkAlive)
     close(peer);
 }
 
+TEST_F(TPTCPClientTest, OnlyTheProcessThatConnectedEndsTheConnection)
+{
+    Client client(engine, &listener), other(engine, &listener);
+    ASSERT_EQ(client.Open(server), 0);
+    pollfd peer{server.Accept(), POLLIN, 0};
+    ASSERT_EQ(other.Open(server), 0);
+    pollfd otherPeer{server.Accept(), POLLIN, 0};
+    int closed[2];
+    ASSERT_EQ(pipe(closed), 0);
+    const pid_t child = fork();
+    if (child == 0) {
+        other.Close();
+        if (write(closed[1], "x", 1) != 1) _exit(1);
+        while (true) pause();
+    }
+    char byte;
+    ASSERT_EQ(read(closed[0], &byte, 1), 1);
+    EXPECT_EQ(poll(&otherPeer, 1, 20), 0);
+    client.Close();  // the child still has it
+    EXPECT_EQ(poll(&peer, 1, 10000), 1);
+    kill(child, SIGKILL);
+    waitpid(child, nullptr, 0);
+    for (const int fd : {peer.fd, otherPeer.fd, closed[0], closed[1]}) close(fd);
+}
+
 TEST_F(TPTCPClientTest, ConnectingEndsInTimeAndWhenItIsClosed)
 {
     Client first(engine, &listener), client(engine, &listener);
@@ -304,6 +332,46 @@ TEST_F(TPTCPClientTest, StepsWaitForNoNameServer)
     EXPECT_TRUE(connects(slow, listener));
     EXPECT_EQ(NameServer::asked, asked + 1);
     for (int i = 0; i < 2; ++i) close(server.Accept());
+}
+
+// At the first one nobody listens.
+TEST_F(TPTCPClientTest, EachAttemptTakesTheNextAddressOfAName)
+{
+    Client first(engine, &listener), second(engine, &listener);
+    EXPECT_EQ(first.Connect("two.test", server.port, 2000), -1);
+    EXPECT_EQ(first.Connect("two.test", server.port, 2000), 0);
+    EXPECT_EQ(second.Connect("two.test", server.port, 2000), 0);  // knows of it
+
+    Client stepping(engine, &listener);
+    stepping.SetServerAddress("two-others.test", server.port);
+    stepping.SetAutoReconnect(1);
+    stepping.Disconnect();
+    EXPECT_TRUE(Eventually([&] {
+        stepping.StepLink();
+        return stepping.IsConnected();
+    }));
+    for (int i = 0; i < 3; ++i) close(server.Accept());
+}
+
+TEST_F(TPTCPClientTest, AnAttemptMayTakeLongOnASlowLine)
+{
+    const PlainServer refuses(false);
+    Client first(engine, &listener), usual(engine, &listener), patient(engine, &listener), refused(engine, &listener);
+    listen(server.Fd(), 0);  // one fits into the queue; the next is neither taken nor refused
+    ASSERT_EQ(first.Open(server), 0);
+    for (Client* client : {&usual, &patient, &refused}) {
+        client->SetConnectTime(client == &usual ? 1 : 60000);
+        client->SetServerAddress("127.0.0.1", client == &refused ? refuses.port : server.port);
+        client->SetAutoReconnect(1);
+        client->Disconnect();
+        client->StepLink();
+        EXPECT_TRUE(client->IsConnecting());
+    }
+    std::this_thread::sleep_for(std::chrono::milliseconds(3050));
+    for (Client* client : {&usual, &patient, &refused}) client->StepLink();
+    EXPECT_FALSE(usual.IsConnecting());
+    EXPECT_TRUE(patient.IsConnecting());
+    EXPECT_FALSE(refused.IsConnecting());
 }
 
 TEST_F(TPTCPClientTest, ListenerClosesOrDeletesItsOwnSocket)

@@ -186,6 +186,29 @@ TEST_F(LogTest, RotatesThroughNumberedFiles)
     EXPECT_EQ(3, std::distance(std::filesystem::directory_iterator(m_directory), {}));
 }
 
+// Each of them as in a process of its own.
+TEST_F(LogTest, SeveralProcessesMayShareAFile)
+{
+    LogOne first(m_settings.szLogPath, LogOne::kFile), second(m_settings.szLogPath, LogOne::kFile);
+    for (LogOne* log : {&first, &second}) {
+        log->SetMaxFileSize(2);
+        log->SetMaxFileCount(2);
+    }
+    const auto print = [](LogOne& log, int number) {
+        log.PrintAt(0, "File", 1, "%d%s", number, std::string(1100, ' ').c_str());
+    };
+    int number = 0;
+    for (LogOne* log : {&first, &second, &first, &second, &second, &first}) print(*log, ++number);
+    const auto numbers = [this](const std::string& name) {
+        std::string found = Messages(name);
+        std::erase_if(found, [](char c) { return !isdigit(c); });
+        return found;
+    };
+    EXPECT_EQ("12", numbers("1_test.log"));
+    EXPECT_EQ("34", numbers("2_test.log"));
+    EXPECT_EQ("56", numbers("test.log"));
+}
+
 TEST_F(LogTest, TakesSizesBeyondFourGigabytes)
 {
     m_settings.nFileSizeKB = 4194304;

@@ -104,6 +104,21 @@ TEST_F(Access, SearchesCloseOnceAndForAll)
     EXPECT_EQ(QX_GetLastError(), QX_ERROR_FAILED);
 }
 
+TEST_F(Access, ASearchEndsWithALostAnswer)
+{
+    device.Answer("RecordFinder.factory.create", DeviceReply::Result(12));
+    const QX_HANDLE find = Find(session);
+    QX_HolidayInfo day{sizeof(day)};
+    const QX_FindNextRecordParam in{sizeof(in), 1};
+    QX_FindNextRecordResult out{sizeof(out), &day, 1};
+    EXPECT_TRUE(QX_FindNextRecordSet(find, &in, &out, 0));
+    device.Next(DeviceFault::Drop(), "RecordFinder.doFind");
+    for (const int waitTime : {200, 0})
+        EXPECT_EQ(ErrorOf(QX_FindNextRecordSet(find, &in, &out, waitTime)), QX_ERROR_TIMEOUT);
+    EXPECT_EQ(device.CallCount("RecordFinder.doFind"), 2);
+    EXPECT_TRUE(QX_FindCloseRecordSet(find));
+}
+
 // The device goes on behind what it has sent: what doesn't fit is never asked for.
 TEST_F(Access, NoRecordOfASearchIsLost)
 {

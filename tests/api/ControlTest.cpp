@@ -485,7 +485,10 @@ TEST_F(Control, RecordsThatAreMissing)
     EXPECT_EQ(error(QX_CONTROL_INSERT_RECORD, QX_RECORD_SET_HOLIDAY, &holiday, nullptr), QX_ERROR_PARAMETER);
     EXPECT_EQ(error(QX_CONTROL_INSERT_RECORD, QX_RECORD_SET_HOLIDAY, &holiday, &none), QX_ERROR_PARAMETER);
     EXPECT_EQ(device.Calls().size(), 0u);
-    EXPECT_EQ(error(QX_CONTROL_INSERT_RECORD, 11, &holiday, &result), QX_OK);
+    // Of these the library can write none.
+    EXPECT_EQ(error(QX_CONTROL_INSERT_RECORD, QX_RECORD_SET_TALK_CONTACT, &holiday, &result), QX_ERROR_FAILED);
+    EXPECT_EQ(error(QX_CONTROL_UPDATE_RECORD, 11, &holiday, &result), QX_ERROR_FAILED);
+    EXPECT_EQ(device.CallCount("RecordUpdater.insert") + device.CallCount("RecordUpdater.update"), 0);
 }
 
 TEST_F(Control, ReadsARecord)

@@ -110,6 +110,22 @@ TEST_F(Live, RefusesWhatCannotStart)
     EXPECT_EQ(QX_GetLastError(), QX_ERROR_HANDLE);
 }
 
+TEST_F(Live, WaitsForASlowLineAsLongAsItMay)
+{
+    NameServer::silent = true;
+    std::thread slow([] {
+        std::this_thread::sleep_for(1800ms);  // the shortest time is 1.5 s
+        NameServer::silent = false;
+    });
+    const QX_NetworkParam param{.dwSize = sizeof(param), .nConnectTime = 60000};
+    QX_SetNetworkParam(&param);
+    QX_RealPlayUrl url{sizeof(url)};
+    rtsp().Url().replace(7, 9, "slow.test").copy(url.szUrl, sizeof(url.szUrl) - 1);
+    const QX_RealPlayParam view{sizeof(view), &url, OnData, reinterpret_cast<uint64_t>(this)};
+    EXPECT_NE(QX_RealPlay(session, &view, nullptr), 0);
+    slow.join();
+}
+
 // The device is away for a while, then breaks off and refuses before it plays again.
 TEST_F(Live, ComesBackAfterALostLink)
 {
@@ -531,20 +547,22 @@ TEST_F(AsynLive, LogoutBetweenSteps)
 TEST_F(AsynLive, CancelsAtEveryStep)
 {
     size_t before = 0;
-    for (int step = 1; step <= 5; ++step) {
+    for (int step = 1; step <= 6; ++step) {
+        const bool isDone = step == 6;
         std::atomic<int> count{0};
         std::atomic<QX_HANDLE> play{0};
         onStep = [&](const Step& now) {
             if (++count != step) return;
+            const int expected = isDone ? QX_ERROR_HANDLE : QX_OK;
             play = now.play;
-            EXPECT_EQ(QX_StopAsynRealPlay(now.task), QX_OK);
+            EXPECT_EQ(QX_StopAsynRealPlay(now.task), expected);
         };
         Start(3);
         steps.Wait(before += step);
         std::this_thread::sleep_for(30ms);
         EXPECT_EQ(count, step);
-        // It is the application's from the moment that it knows of it.
-        EXPECT_EQ(QX_StopRealPlay(play), step == 5 ? QX_OK : QX_ERROR_HANDLE);
+        // Only then the view is the application's.
+        EXPECT_EQ(QX_StopRealPlay(play), isDone ? QX_OK : QX_ERROR_HANDLE);
     }
 }
 

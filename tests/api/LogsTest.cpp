@@ -123,6 +123,31 @@ TEST_F(Logs, AreClosedOnceAndForAll)
     EXPECT_TRUE(QX_QueryLogCount(kept, nullptr, &count, 0));
 }
 
+// The device goes on behind the entries of a lost answer: they would be missing in the list.
+TEST_F(Logs, EndWithALostAnswer)
+{
+    QX_LogItemInfo item{sizeof(item), {sizeof(QX_TimeInfo)}, "", "", {sizeof(QX_LogDetailInfo)}};
+    const QX_LogNextParam in{sizeof(in), 1};
+    QX_LogNextResult out{sizeof(out), 1, &item};
+    const auto next = [&](QX_HANDLE query, int waitTime) { return ErrorOf(QX_GetNextLog(query, &in, &out, waitTime)); };
+    const QX_HANDLE query = Query(session);
+    device.Refuse("log.doFind");
+    EXPECT_EQ(next(query, 0), QX_ERROR_FAILED);
+    device.Answer("log.doFind", R"({"items":[{"User":"a"}]})");
+    EXPECT_EQ(next(query, 0), QX_OK);
+    for (const auto& [fault, error] :
+         {std::pair(DeviceFault::Drop(), QX_ERROR_TIMEOUT), std::pair(DeviceFault::Corrupt(), QX_ERROR_ANSWER)}) {
+        const QX_HANDLE broken = Query(session);
+        device.Next(fault, "log.doFind");
+        EXPECT_EQ(next(broken, error == QX_ERROR_TIMEOUT ? 200 : 0), error);
+        const int asked = device.CallCount("log.doFind");
+        EXPECT_EQ(next(broken, 0), error);
+        EXPECT_EQ(device.CallCount("log.doFind"), asked);
+        EXPECT_TRUE(QX_StopQueryLog(broken));
+    }
+    EXPECT_EQ(next(query, 0), QX_OK);
+}
+
 TEST_F(Logs, AreReadWhileOthersStopThemAndLogOut)
 {
     std::atomic<int> counted{0};

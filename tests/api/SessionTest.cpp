@@ -1,5 +1,6 @@
 #include "tests/NameServer.h"
 #include "tests/api/Session.h"
+#include "tests/device/StandInMedia.h"
 
 #include <sys/resource.h>
 #include <unistd.h>
@@ -335,6 +336,116 @@ TEST_F(Sessions, ComeBackWhileOtherDevicesRefuse)
     ASSERT_TRUE(refusing.WaitForCall("global.login", 2 + 3 * 2));
     EXPECT_GE(std::chrono::steady_clock::now() - start, 12s);
     EXPECT_EQ(changes.Wait(0).size(), 4u);  // the quiet session has stayed
+}
+
+TEST_F(Sessions, ComeBackAfterTheNewsFromBeforeTheLoss)
+{
+    Reports<string> told;
+    QX_LoginParam login = Watched();
+    login.dwUser = reinterpret_cast<uint64_t>(&told);
+    login.cbDisconnect = [](QX_HANDLE, BOOL connected, const char*, int32_t, uint64_t user) {
+        reinterpret_cast<Reports<string>*>(user)->Add(connected ? "back" : "lost");
+    };
+    const QX_HANDLE session = Login(login);
+    QX_SubscribeParam events{sizeof(events), {sizeof(events.stuFilter), "All"}};
+    events.dwUser = login.dwUser;
+    events.cbEvent = [](QX_HANDLE, const char*, const QX_EventStreamRecord* event, uint64_t user) {
+        std::this_thread::sleep_for(50ms);
+        reinterpret_cast<Reports<string>*>(user)->Add(std::to_string(event->nIndex));
+    };
+    ASSERT_NE(QX_Subscribe(session, &events, nullptr, 0), 0);
+    for (int i = 0; i < 40; ++i) device.Event("AlarmLocal", "Stop", i);
+    for (int i = 0; i < 2; ++i) Transmit(session, kAsk);  // the events are here
+    device.ResetLinks();
+    const auto all = told.Wait(42);
+    ASSERT_EQ(all.size(), 42u);
+    EXPECT_EQ(all.back(), "back");
+    EXPECT_LT(std::find(all.begin(), all.end(), "lost") - all.begin(), 20);
+}
+
+// A device that is still starting may take the login and refuse what follows.
+TEST_F(Sessions, AreBackWhenTheirSubscriptionsStand)
+{
+    const QX_HANDLE session = Login(Watched());
+    Reports<int> heard;
+    QX_SubscribeParam events{sizeof(events), {sizeof(events.stuFilter), "All"}};
+    events.dwUser = reinterpret_cast<uint64_t>(&heard);
+    events.cbEvent = [](QX_HANDLE, const char*, const QX_EventStreamRecord* event, uint64_t user) {
+        reinterpret_cast<Reports<int>*>(user)->Add(event->nIndex);
+    };
+    ASSERT_NE(QX_Subscribe(session, &events, nullptr, 0), 0);
+    const int attached = device.CallCount("eventManager.attach");
+    device.Refuse("eventManager.attach");
+    device.ResetLinks();
+    ASSERT_TRUE(device.WaitForCall("eventManager.attach", attached + 2));
+    EXPECT_NE(Transmit(session, kAsk), "");
+    device.ResetLinks();  // once more before it is told
+    ASSERT_TRUE(device.WaitForCall("eventManager.attach", attached + 4));
+    EXPECT_EQ(changes.Wait(0).size(), 1u);
+    device.Forget("eventManager.attach");
+    ASSERT_EQ(changes.Wait(2).size(), 2u);
+    EXPECT_TRUE(changes.Wait(2)[1].connected);
+    device.Event("AlarmLocal", "Start", 7);
+    EXPECT_EQ(heard.Wait(1), std::vector{7});
+}
+
+TEST_F(Sessions, FindADeviceThatHasMovedToAnotherPort)
+{
+    StandInDevice before, after;
+    device.SetRedirect(before.Port());
+    QX_LoginParam param = Watched();
+    param.bSkipRedirect = FALSE;
+    const QX_HANDLE session = Login(param);
+    ASSERT_TRUE(before.WaitForCall("global.login", 2));
+    device.SetRedirect(0);  // not yet
+    before.Reachable(false);
+    EXPECT_EQ(changes.Wait(1).size(), 1u);
+    std::this_thread::sleep_for(500ms);
+    device.SetRedirect(after.Port());
+    const Change lost{session, FALSE, "127.0.0.1", device.Port()}, back{session, TRUE, "127.0.0.1", device.Port()};
+    EXPECT_EQ(changes.Wait(2, 20000), (std::vector{lost, back}));
+    after.Answer("test.ask");
+    EXPECT_NE(Transmit(session, kAsk), "");
+}
+
+TEST_F(Sessions, GoOnWithTheirNewPassword)
+{
+    const QX_HANDLE session = Login(Watched());
+    QX_RealPlayUrl url{sizeof(url)};
+    device.Rtsp().Url().copy(url.szUrl, sizeof(url.szUrl) - 1);
+    const QX_RealPlayParam view{sizeof(view), &url};
+    ASSERT_NE(QX_RealPlay(session, &view, nullptr), 0);
+    ASSERT_TRUE(device.Rtsp().WaitForPlayers(1));
+
+    const auto change = [&](const char* name, const char* from, const char* to, int waitTime) {
+        device.On("userManager.modifyPassword", [this, to](const DeviceCall& call) -> DeviceReply {
+            if (call.params["name"].asString() == "admin") device.SetAccount("admin", to);
+            return {};
+        });
+        QX_ModifyPasswordParam data{sizeof(data), name, from, to};
+        const QX_OperateUserParam param{sizeof(param), QX_USER_MODIFY_PASSWORD, &data, waitTime};
+        return QX_OperateUser(session, &param, nullptr);
+    };
+    const auto expectNoRefusal = [&](const char* when) {
+        SCOPED_TRACE(when);
+        const size_t told = changes.Wait(0).size();
+        const int logins = device.CallCount("global.login");
+        device.ResetLinks();
+        device.Rtsp().ResetLinks();
+        EXPECT_EQ(changes.Wait(told + 2).size(), told + 2);
+        EXPECT_EQ(device.CallCount("global.login"), logins + 2);
+        EXPECT_TRUE(device.Rtsp().WaitForPlayers(1, 10000));
+    };
+    EXPECT_TRUE(change("other", "x", "not the password of this session", 0));
+    EXPECT_TRUE(change("admin", "secret", "second", 0));
+    expectNoRefusal("changed");
+    device.Next(DeviceFault::Delay(600), "userManager.modifyPassword");
+    EXPECT_FALSE(change("admin", "second", "third", 300));
+    std::this_thread::sleep_for(600ms);
+    expectNoRefusal("answered too late");
+    const QX_HANDLE another = QX_RealPlay(session, &view, nullptr);
+    EXPECT_TRUE(device.Rtsp().WaitForPlayers(2, 10000));
+    EXPECT_EQ(QX_StopRealPlay(another), QX_OK);
 }
 
 TEST_F(Sessions, ALossEndsWaitingCalls)
@@ -722,6 +833,32 @@ TEST_F(BackgroundLogins, CanBeStopped)
     device.Silent(false);
     Start(StartParam());
     EXPECT_EQ(outcomes.Wait(1).size(), 1u);
+}
+
+TEST_F(BackgroundLogins, EndWithALogout)
+{
+    device.Next(DeviceFault::Drop(), "alarm.getOutSlots");
+    const QX_HANDLE session = Start(StartParam());
+    ASSERT_TRUE(device.WaitForCall("alarm.getOutSlots"));
+    QX_Logout(session);
+    EXPECT_TRUE(device.WaitForConnections(0, 1000));
+    EXPECT_FALSE(QX_StopLogin(session));
+
+    // While its result is told, and when it is.
+    static std::atomic<int> stage;
+    stage = 0;
+    QX_StartLoginParam param = StartParam();
+    param.cbLoginResult = [](QX_HANDLE, const char*, int32_t, BOOL, const QX_LoginResult*, uint64_t) {
+        stage = 1;
+        std::this_thread::sleep_for(100ms);
+        stage = 2;
+    };
+    const QX_HANDLE late = Start(param);
+    while (stage == 0) std::this_thread::sleep_for(1ms);
+    QX_Logout(late);
+    EXPECT_EQ(stage, 2);
+    EXPECT_TRUE(device.WaitForConnections(0, 1000));
+    EXPECT_TRUE(outcomes.Wait(0).empty());
 }
 
 TEST_F(BackgroundLogins, CallbacksMayStartAndStopOthers)

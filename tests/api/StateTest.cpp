@@ -131,10 +131,27 @@ TEST_F(State, WhatNeedsNoRequest)
         EXPECT_EQ(header.nTradeTypeNum, size ? 5 : 0);
         EXPECT_EQ(length, int(size));
     }
-    QX_ChannelCountInfo count{sizeof(count), -1, {-1, -1}};
-    EXPECT_EQ(Query(QX_STATE_CHANNEL_COUNT, count), QX_OK);
-    EXPECT_EQ(count.nVideoInputNum, 0);
     EXPECT_EQ(device.Calls().size(), 0u);
+}
+
+// The login has mostly asked, but a slow device, and one that is logged in to in the background, is asked later.
+TEST_F(State, ChannelCount)
+{
+    constexpr char kMethod[] = "devVideoInput.factory.getCollect";
+    const auto expect = [&](int error, int inputs, int questions) {
+        device.ClearCalls();
+        QX_ChannelCountInfo count{sizeof(count), -1, {-1, -1}};
+        EXPECT_EQ(Query(QX_STATE_CHANNEL_COUNT, count), error);
+        EXPECT_EQ(count.nVideoInputNum, inputs);
+        EXPECT_EQ(device.CallCount(kMethod), questions);
+    };
+    expect(QX_OK, 0, 1);  // the device has no such service
+    device.Refuse(kMethod, 1);
+    expect(QX_ERROR_FAILED, -1, 1);
+    device.Answer(kMethod, R"({"channels":4})");
+    expect(QX_OK, 4, 1);
+    session = Login();
+    expect(QX_OK, 4, 0);
 }
 
 TEST_F(State, Lists)

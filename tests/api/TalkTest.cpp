@@ -171,6 +171,86 @@ TEST_F(TalkTest, BothSidesAreHeard)
     }
 }
 
+TEST_F(TalkTest, SendsNothingOnceTheOtherSideHasEndedIt)
+{
+    const QX_TalkDataParam block{sizeof(block), "sound", 5};
+    for (const char* end : {"Refuse", "Hangup", "Busying", "Cancel"}) {
+        for (const bool answers : {false, true}) {
+            Reports<string> data;
+            const QX_HANDLE talk = Start(KeepData, &data);
+            State(answers ? "Answer" : "Ringing");
+            data.Wait(1);
+            EXPECT_EQ(ErrorOf(QX_SendTalkData(talk, &block)), answers ? QX_OK : QX_ERROR_NOT_ANSWERED);
+            State(end);
+            data.Wait(2);
+            EXPECT_EQ(ErrorOf(QX_SendTalkData(talk, &block)), QX_ERROR_HANDLE) << end;
+            EXPECT_EQ(QX_StopTalk(talk), QX_OK);
+        }
+    }
+}
+
+TEST_F(TalkTest, TalksAndBroadcastsEndWithTheLink)
+{
+    QX_Logout(session);
+    Reports<BOOL> links;
+    QX_LoginParam login = SessionTest::Param();
+    login.bAutoReconnect = TRUE;
+    login.cbDisconnect = [](QX_HANDLE, BOOL connected, const char*, int32_t, uint64_t user) {
+        reinterpret_cast<Reports<BOOL>*>(user)->Add(connected);
+    };
+    login.dwUser = reinterpret_cast<uint64_t>(&links);
+    session = Login(login);
+    UsePcm();
+    Reports<string> data;
+    const QX_HANDLE talk = Start(KeepData, &data);
+    State("Answer");
+    data.Wait(1);
+    const QX_TalkDataParam block{sizeof(block), "sound", 5};
+    EXPECT_TRUE(QX_SendTalkData(talk, &block));
+    EXPECT_TRUE(QX_AudioBroadcastAddDev(session));
+
+    device.Reachable(false);
+    EXPECT_EQ(links.Wait(1), std::vector<BOOL>{FALSE});
+    EXPECT_EQ(ErrorOf(QX_SendTalkData(talk, &block)), QX_ERROR_HANDLE);
+    device.Reachable(true);
+    EXPECT_EQ(links.Wait(2).back(), TRUE);
+    EXPECT_EQ(ErrorOf(QX_SendTalkData(talk, &block)), QX_ERROR_HANDLE);
+    // The new session knows nothing of the invitation.
+    const int before = device.CallCount(Method("invite"));
+    EXPECT_TRUE(QX_AudioBroadcastAddDev(session));
+    EXPECT_EQ(device.CallCount(Method("invite")), before + 1);
+    EXPECT_EQ(ErrorOf(QX_AudioBroadcastAddDev(session)), QX_ERROR_ALREADY_MEMBER);
+    EXPECT_TRUE(QX_AudioBroadcastDelDev(session));
+    EXPECT_EQ(ErrorOf(QX_AudioBroadcastDelDev(session)), QX_ERROR_HANDLE);
+    QX_Logout(session);  // before `links` goes
+}
+
+TEST_F(TalkTest, CallsBackForOneThingAtATime)
+{
+    Watch watch;
+    std::atomic<int> inside{0}, counts[4] = {};
+    watch.act = [&](QX_HANDLE, int type) {
+        EXPECT_EQ(++inside, 1);
+        std::this_thread::sleep_for(1ms);
+        ++counts[type];
+        --inside;
+    };
+    const Load load(*this);
+    const QX_HANDLE talk = Start(Watch::OnData, &watch);
+    State("Answer");
+    for (int i = 1; i < 50; ++i) {
+        State("Ringing");
+        std::this_thread::sleep_for(1ms);
+    }
+    const auto enough = [&] {
+        return counts[QX_TALK_DATA_STATE] >= 50 && counts[QX_TALK_DATA_AUDIO] >= 50 && counts[QX_TALK_DATA_VIDEO] >= 50;
+    };
+    for (int i = 0; i < 30000 && !enough(); ++i) std::this_thread::sleep_for(2ms);
+    EXPECT_TRUE(enough());
+    EXPECT_EQ(QX_StopTalk(talk), QX_OK);
+    EXPECT_EQ(counts[QX_TALK_DATA_STATE], 50);
+}
+
 TEST_F(TalkTest, TellsThatItsLocalPortIsTaken)
 {
     const int taken = socket(AF_INET, SOCK_DGRAM, 0);

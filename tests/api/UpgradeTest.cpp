@@ -58,10 +58,10 @@ protected:
         EXPECT_NE(progress->nTotalSize, 0u);
         reinterpret_cast<Reports<Progress>*>(user)->Add({progress->emState, progress->nPercent, progress->nSentSize});
     }
-    QX_HANDLE Start(QX_UpgradeProgressCallback callback, void* user) const
+    QX_HANDLE Start(QX_UpgradeProgressCallback callback, void* user, int waitTime = 0) const
     {
         const QX_StartUpgradeParam param{sizeof(param), path.c_str(), callback, reinterpret_cast<uint64_t>(user)};
-        return QX_StartUpgrade(session, &param, nullptr, 0);
+        return QX_StartUpgrade(session, &param, nullptr, waitTime);
     }
     QX_HANDLE Start() { return Start(Report, &reports); }
 
@@ -135,6 +135,10 @@ TEST_F(Upgrade, SaysThatItHasFailed)
         {"firmware refused",
          [&] { device.AnswerOnce("upgrader.execute", DeviceReply::Error(1)); },
          {QX_UPGRADE_INVALID, 0, 3 * kPiece}},
+        // The device may be installing it.
+        {"order unanswered",
+         [&] { device.Next(DeviceFault::Cut(), "upgrader.execute"); },
+         {QX_UPGRADE_UPGRADING, 99, 3 * kPiece}},
     };
     for (const Case& c : cases) {
         SCOPED_TRACE(c.name);
@@ -149,7 +153,7 @@ TEST_F(Upgrade, SaysThatItHasFailed)
         const auto heard = mine.Wait(count);
         ASSERT_EQ(heard.size(), count);
         EXPECT_EQ(heard.back(), c.last);
-        EXPECT_EQ(device.CallCount("upgrader.execute"), c.last.state == QX_UPGRADE_INVALID);
+        EXPECT_EQ(device.CallCount("upgrader.execute"), c.last.state != QX_UPGRADE_FAILED);
         QX_Logout(session);
         EXPECT_EQ(mine.Wait(0).size(), count);
     }
@@ -167,6 +171,43 @@ TEST_F(Upgrade, BeginsAnewAfterAFailure)
     EXPECT_EQ(reports.Wait(7).back(), (Progress{QX_UPGRADE_SUCCEEDED, 100, 3 * kPiece}));
     EXPECT_EQ(device.CallCount("upgrader.prepare"), 1);
     EXPECT_EQ(Received(), firmware);
+}
+
+TEST_F(Upgrade, WaitsForEachAnswerAsItsStartSays)
+{
+    SetTimes(50);
+    device.Next(DeviceFault::Delay(300), "upgrader.appendData");  // the device erases its memory
+    QX_HANDLE upgrade = Start(Report, &reports, 60000);
+    EXPECT_TRUE(QX_ExecuteUpgrade(upgrade));
+    EXPECT_EQ(reports.Wait(5).back().state, QX_UPGRADE_SUCCEEDED);
+
+    SetTimes();
+    device.Next(DeviceFault::Drop(), "upgrader.execute");
+    upgrade = Start(Report, &reports, 500);
+    EXPECT_TRUE(QX_ExecuteUpgrade(upgrade));
+    EXPECT_EQ(reports.Wait(10, 30000).back().state, QX_UPGRADE_UPGRADING);
+}
+
+TEST_F(Upgrade, EndsWithALostLink)
+{
+    for (const BOOL reconnects : {FALSE, TRUE}) {
+        QX_Logout(session);  // one callback hears of all sessions
+        Reports<BOOL> links;
+        QX_LoginParam login = Param();
+        login.bAutoReconnect = reconnects;
+        login.cbDisconnect = [](QX_HANDLE, BOOL connected, const char*, int32_t, uint64_t user) {
+            reinterpret_cast<Reports<BOOL>*>(user)->Add(connected);
+        };
+        login.dwUser = reinterpret_cast<uint64_t>(&links);
+        session = Login(login);
+        const QX_HANDLE upgrade = Start();
+        const size_t heard = reports.Wait(0).size();
+        device.ResetLinks();
+        EXPECT_EQ(links.Wait(1 + reconnects).back(), reconnects);
+        EXPECT_EQ(ErrorOf(QX_ExecuteUpgrade(upgrade)), QX_ERROR_HANDLE);
+        EXPECT_FALSE(QX_StopUpgrade(upgrade));
+        EXPECT_EQ(reports.Wait(0).size(), heard);
+    }
 }
 
 TEST_F(Upgrade, DoesNotStart)

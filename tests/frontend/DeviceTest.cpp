@@ -110,11 +110,14 @@ TEST_F(DeviceTest, MessagesReachTheirHandler)
     const std::string big(10000, 'x');
     device.Notify(5, R"({"text":"long enough to take two packets by itself"})", "client.notify", big);
     EXPECT_EQ(Messages(5), (Strings{"1", "2", "3", "4", big}));
+    device.Notify(5, R"({"A":"so long that the number behind it is in a later packet"})", "client.notify", "5");
+    device.Notify(5, "{}", "client.notify", "6");
+    EXPECT_EQ(Messages(7), (Strings{"1", "2", "3", "4", big, "5", "6"}));
 
     route.reset();
     device.Notify(5, "{}", "client.notify", "not any more");
-    device.NotifyCallback(77, "{}", "client.notify", "5");
-    EXPECT_EQ(Messages(6).back(), "5");
+    device.NotifyCallback(77, "{}", "client.notify", "7");
+    EXPECT_EQ(Messages(8).back(), "7");
 }
 
 TEST_F(DeviceTest, MessagesThatArriveTogetherKeepTheirOrder)
@@ -311,7 +314,7 @@ TEST_F(DeviceTest, EnvelopesLeaveTheBinaryPartOutside)
     EXPECT_EQ(request.binary, "finger");
 
     SecureKeyMaterial keys;
-    const auto cipher = modules.PrepareCipher(session.Get(), &keys);
+    const auto cipher = modules.PrepareCipher(session.Get(), &keys, 0);
     ASSERT_TRUE(cipher);
     const std::string envelope = modules.PackSecureEnvelope(session.Get(), 9, R"({"method":"test.take","id":9})", keys,
                                                             *cipher, EnvelopeKind::Binary, 3);
@@ -407,6 +410,23 @@ TEST_F(DeviceTest, ASessionThatTheDeviceHasEndedIsMadeAnew)
     EXPECT_TRUE(old.WaitForCall("global.keepAlive", 4));
     EXPECT_EQ(other->GetLoginCount(), 1u);
     EXPECT_TRUE(other->IsConnected());
+}
+
+TEST_F(DeviceTest, ASessionThatWorksIsNotOverWhenKeepAlivesAreRefused)
+{
+    modules.SetKeepAlive(0, 60);
+    const SessionCall session = Login();
+    device.Answer("test.take");
+    ASSERT_TRUE(device.WaitForCall("global.keepAlive", 2));  // the first one has been accepted
+    device.Refuse("global.keepAlive");
+    const int before = device.CallCount("global.keepAlive");
+    while (device.CallCount("global.keepAlive") < before + 4) {
+        JsonReqRes take("test.take");
+        ASSERT_EQ(RunRequest(session.Get(), take, 0), QX_OK);
+        std::this_thread::sleep_for(10ms);
+    }
+    EXPECT_EQ(session->GetLoginCount(), 1u);
+    EXPECT_TRUE(Eventually([&] { return session->GetLoginCount() == 2; }));
 }
 
 TEST_F(DeviceTest, OnlyALoginMakesALostLinkAgain)
@@ -560,6 +580,28 @@ TEST_F(DeviceTest, MethodsAreAskedUntilTheDeviceAnswers)
     EXPECT_EQ(device.CallCount("configManager.getMemberNames"), 1);
 }
 
+// Only the device's own "no such method", or a list without it, says that it does not support something.
+TEST_F(DeviceTest, ARefusalIsNotTakenForAMissingMethod)
+{
+    const SessionCall session = Login();
+    device.Methods("some", {"some.thing"});
+    for (const auto& [code, error] : {std::pair(1u, QX_ERROR_FAILED),  // such as: the session has ended
+                                      std::pair(StandInDevice::kNotSupported, QX_ERROR_NOT_SUPPORTED)}) {
+        device.Refuse("some.listMethod", code);
+        EXPECT_EQ(modules.CheckMethod(session.Get(), "some.thing", 0), error);
+        device.Refuse("configManager.getMemberNames", code);
+        EXPECT_EQ(manager.CheckConfig(session.Get(), "Network", 0), error);
+    }
+    device.Forget("some.listMethod");
+    device.Answer("magicBox.getDeviceType", R"({"type":"VTO-ZRQ-1"})");
+    const SessionCall station = Login();
+    for (const char* question : {"magicBox.getDeviceType", "magicBox.getSoftwareVersion"}) {
+        device.Next(DeviceFault::Drop(), question);
+        EXPECT_EQ(modules.CheckMethod(station.Get(), "some.other", 100), QX_ERROR_TIMEOUT) << question;
+    }
+    EXPECT_EQ(modules.CheckMethod(station.Get(), "some.other", 0), QX_ERROR_NOT_SUPPORTED);
+}
+
 TEST_F(DeviceTest, OldDoorStationsKnowMoreThanTheyList)
 {
     for (const auto& [date, supported] : {std::pair("2015-08-01", true), std::pair("2015-08-02", false)}) {
@@ -584,13 +626,13 @@ TEST_F(DeviceTest, ServicesAreClosedOnEveryPath)
 {
     const SessionCall session = Login();
     {
-        const RemoteInstance instance(session.Get(), "some");
+        const RemoteInstance instance(session.Get(), "some", 0);
         EXPECT_TRUE(instance);
         EXPECT_EQ(device.CallCount("some.destroy"), 0);
     }
     EXPECT_TRUE(device.WaitForCall("some.destroy"));
     device.Refuse("other.factory.instance");
-    EXPECT_FALSE(RemoteInstance(session.Get(), "other"));
+    EXPECT_FALSE(RemoteInstance(session.Get(), "other", 0));
     EXPECT_EQ(device.CallCount("other.destroy"), 0);
 }
 
@@ -644,6 +686,19 @@ TEST_F(DeviceTest, AFileHoldsNobodyUp)
     EXPECT_EQ(large.get(), QX_OK);
 }
 
+TEST_F(DeviceTest, AFileThatDoesNotMoveIsGivenUpInTime)
+{
+    const SessionCall session = Login();
+    device.SetReadRate(0);
+    const std::string file(8 << 20, 'x');
+    JsonReqRes request("FileManager.uploadFile");
+    Stamp(session.Get(), request);
+    const auto start = std::chrono::steady_clock::now();
+    EXPECT_EQ(modules.SendAndWait(session.Get(), request, 500, file.data(), int(file.size())), QX_ERROR_SEND);
+    EXPECT_LT(std::chrono::steady_clock::now() - start, 30s);
+    device.SetReadRate(-1);
+}
+
 TEST_F(DeviceTest, WhatHasNotLeftInTimeIsNotCarriedOut)
 {
     const SessionCall session = Login();
@@ -688,6 +743,32 @@ TEST_F(DeviceTest, WhatALateAnswerOpensIsClosed)
     EXPECT_EQ(manager.GetAlarmFunMdl()->Subscribe(session.Get(), &param, 500), 0);
     EXPECT_TRUE(device.WaitForCall("eventManager.detach", 1, 10000));
     EXPECT_TRUE(Eventually([&] { return device.Subscriptions().empty(); }, 10));
+}
+
+// Some devices have one number for all subscriptions of a session.
+TEST_F(DeviceTest, ALateAnswerSilencesNoOtherSubscription)
+{
+    const QX_SubscribeParam param{sizeof(param), {sizeof(param.stuFilter), "All"}};
+    CAlarmFunMdl& alarms = *manager.GetAlarmFunMdl();
+    device.Answer("eventManager.attach", R"({"SID":900})");
+    for (const bool otherIsThere : {true, false}) {
+        SCOPED_TRACE(otherIsThere);
+        const SessionCall session = Login();
+        device.ClearCalls();
+        QX_HANDLE other = 0;
+        if (otherIsThere) other = alarms.Subscribe(session.Get(), &param, 0);
+        device.Next(DeviceFault::Delay(600), "eventManager.attach");
+        EXPECT_EQ(alarms.Subscribe(session.Get(), &param, 300), 0);
+        if (!otherIsThere) {
+            // Under way when the late answer comes.
+            device.Next(DeviceFault::Delay(900), "eventManager.attach");
+            other = alarms.Subscribe(session.Get(), &param, 0);
+        }
+        EXPECT_NE(other, 0);
+        EXPECT_FALSE(device.WaitForCall("eventManager.detach", 1, 1000));
+        EXPECT_EQ(alarms.StopSubscribe(other), QX_OK);
+        EXPECT_TRUE(device.WaitForCall("eventManager.detach"));
+    }
 }
 
 // As after a login that has failed for lack of memory.

@@ -2,8 +2,13 @@
 
 #include <gtest/gtest.h>
 
-#include <future>
+#include <sched.h>
 
+#include <future>
+#include <thread>
+
+#include "TPLayer/TPEngine.h"
+#include "Utils/Thread.h"
 #include "frontend/DeviceFunMdl.h"
 #include "frontend/LastError.h"
 #include "tests/device/StandInDevice.h"
@@ -37,10 +42,29 @@ TEST(Manager, AsksWhatADeviceHas)
         device.Answer("configManager.getMemberNames", R"({"names":["General"]})");
         EXPECT_EQ(manager.GetConfigMemberNames(session.Get(), &names, 60000), QX_OK);
         EXPECT_EQ(names, std::vector<std::string>{"General"});
-        device.Refuse("configManager.getMemberNames");
+        device.Refuse("configManager.getMemberNames", 1);
         EXPECT_EQ(manager.GetConfigMemberNames(session.Get(), &names, 60000), QX_ERROR_FAILED);
     }
     EXPECT_EQ(manager.Cleanup(), QX_OK);
+}
+
+// It stands still between two runs: a new link would soon count as silent.
+TEST(Manager, StartsItsClockFirst)
+{
+    CManager& manager = CManager::Instance();
+    cpu_set_t before, one;
+    sched_getaffinity(0, sizeof(before), &before);
+    CPU_ZERO(&one);
+    CPU_SET(sched_getcpu(), &one);
+    sched_setaffinity(0, sizeof(one), &one);  // the new threads have to wait
+    for (int i = 0; i < 20; ++i) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(50));
+        const uint32_t start = KTTools::GetMillisecondTicks();
+        ASSERT_EQ(manager.Startup(1), QX_OK);
+        EXPECT_GE(int32_t(NET_TOOL::GetCachedMillisecondTicks() - start), 0);
+        EXPECT_EQ(manager.Cleanup(), QX_OK);
+    }
+    sched_setaffinity(0, sizeof(before), &before);
 }
 
 TEST(Manager, KeepsEveryNetworkSetting)

@@ -242,15 +242,15 @@ TEST_F(Transmitter, SendsAudio)
     EXPECT_EQ(second->SendAudio("b", 1), 0);
     EXPECT_EQ(first->SendAudio("c", 0), -1);
     EXPECT_EQ(first->SendAudio(nullptr, 1), -1);
+    EXPECT_EQ(first->SendAudio("d", 1), 0);
     const string tooLong(0x100000, 'x');  // for a datagram
     EXPECT_EQ(first->SendAudio(tooLong.data(), int(tooLong.size())), -1);
-    EXPECT_EQ(first->SendAudio("d", 1), 0);
     ASSERT_TRUE(audio.WaitForPackets(3));
     const auto packets = audio.Received();
     EXPECT_EQ(packets[0].payload + packets[1].payload + packets[2].payload, block + "bd");
     EXPECT_EQ(packets[0].payloadType, 97);
     EXPECT_TRUE(packets[0].marker);
-    EXPECT_EQ(packets[1].sequence, uint16_t(packets[0].sequence + 1));
+    EXPECT_EQ(packets[2].sequence, uint16_t(packets[0].sequence + 1));  // a gap would be a loss
     EXPECT_EQ(packets[0].ssrc, packets[2].ssrc);
     EXPECT_NE(packets[0].ssrc, packets[1].ssrc);
 }

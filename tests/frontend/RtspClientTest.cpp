@@ -117,28 +117,29 @@ TEST_F(RtspClient, AnswersChallengesTwice)
     EXPECT_FALSE(server.WaitForRequest("OPTIONS", 2 + 4, 100));
 }
 
-// Some devices refuse every heartbeat; others have forgotten the session, and send nothing more.
-TEST_F(RtspClient, BeginsAnewWhenARefusedHeartbeatIsFollowedBySilence)
+// Some devices refuse every heartbeat, and may have nothing to show for a while. Others have forgotten the session:
+// they have accepted heartbeats before.
+TEST_F(RtspClient, BeginsAnewWhenTheSessionIsForgotten)
 {
-    StandInRtsp playing, silent;
-    for (StandInRtsp* server : {&playing, &silent}) {
-        server->On("OPTIONS", [](const StandInRtsp::Request& request, const string& answer) {
-            if (request.Header("Session").empty()) return answer;
+    StandInRtsp refusing, forgetting;
+    std::atomic<int> accepted{1};
+    for (StandInRtsp* server : {&refusing, &forgetting}) {
+        server->On("OPTIONS", [&, server](const StandInRtsp::Request& request, const string& answer) {
+            if (request.Header("Session").empty() || (server == &forgetting && accepted-- > 0)) return answer;
             return "RTSP/1.0 454 Session Not Found\r\nCSeq: " + request.Header("CSeq") + "\r\n\r\n";
         });
     }
-    ASSERT_EQ(Start(playing.Url()), 1);
+    ASSERT_EQ(Start(refusing.Url()), 1);
     const auto other = std::exchange(viewer, std::make_shared<Viewer>(engine));
-    ASSERT_EQ(Start(silent.Url()), 1);
-    ASSERT_TRUE(playing.WaitForPlayers(1) && silent.WaitForPlayers(1));
+    ASSERT_EQ(Start(forgetting.Url()), 1);
+    ASSERT_TRUE(refusing.WaitForPlayers(1) && forgetting.WaitForPlayers(1));
     KeepAliveUntil([&] {
         other->client.KeepAlive();
-        playing.Push("it goes on");
-        return silent.WaitForRequest("PLAY", 2, 0);
+        return forgetting.WaitForRequest("PLAY", 2, 0);
     });
-    EXPECT_TRUE(silent.WaitForRequest("PLAY", 2, 0));
-    EXPECT_TRUE(playing.WaitForRequest("OPTIONS", 2, 0));
-    EXPECT_EQ(playing.Requests("PLAY").size(), 1u);
+    EXPECT_TRUE(forgetting.WaitForRequest("PLAY", 2, 0));
+    EXPECT_TRUE(refusing.WaitForRequest("OPTIONS", 3, 0));
+    EXPECT_EQ(refusing.Requests("PLAY").size(), 1u);
     other->client.Stop();
 }
 

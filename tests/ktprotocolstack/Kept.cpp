@@ -149,6 +149,7 @@ private:
             const Samples::Member& member = samples.members[i];
             if (member.at < base || member.at >= base + m_record.kind.size) continue;  // on the heap
             if (!member.text.empty() && member.text != member.at) continue;            // likewise
+            m_isCount = member.highest == 0 && member.text.empty();
             const Held read = Read(told);
             const Value was = Plain(read.get());
             Change(static_cast<char*>(read.get()) + (member.at - base), member);
@@ -189,6 +190,8 @@ private:
             }
             for (const std::string& name : names)
                 Compare(told[name], was[name], now[name], sent[name], path.empty() ? name : path + "." + name);
+        } else if (m_isCount && was.type() == arrayValue && sent == Value(arrayValue)) {
+            return;  // of two lists for one value, the one that the record by itself sends was emptied
         } else if (was.type() == arrayValue && now.type() == arrayValue && was.size() == now.size()) {
             for (uint32_t i = 0; i < now.size(); ++i) Compare(told[i], was[i], now[i], sent[i], path + "[]");
         } else if (was.type() == arrayValue && (now.isNull() || now.size() == 0)) {
@@ -232,6 +235,7 @@ private:
     }
 
     const KeptRecordKind& m_record;
+    bool m_isCount = false;  // whether the length of a list was changed
     std::set<std::string> m_known;
     std::string m_faults;
 };

@@ -91,7 +91,7 @@ TEST(FaceDetect, Notifications)
     EXPECT_EQ(attach.out.stuState.stuSmallPics[1].nObjectType, 1);
     EXPECT_EQ(notify(R"({"SmallPicIDs":[8,9],"SmallPos":[{},{},{}]})"), 0);
     EXPECT_EQ(attach.out.stuState.stuSmallPics[1].nObjectType, 0);
-    EXPECT_EQ(state.stuSmallPics[1].nObjectType, 1);
+    EXPECT_EQ(state.stuSmallPics[1].nObjectType, 0);
     EXPECT_EQ(state.nFeatureNum, 3);
     EXPECT_NE(Receive(attach, R"({"method":"client.notifyTalkState","params":{}})"), 0);
 }

@@ -40,26 +40,25 @@ TEST(FaceFind, Conditions)
     condition.emEmotions[0] = 2;
     start.in.nObjectType = -1;
     Value sent = SentParams(start);
-    EXPECT_EQ(sent["condition"]["BirthdayRange"], Parse(R"(["",""])"));
-    EXPECT_EQ(sent["condition"]["Range"], Parse(R"([null,"PasserbyDB"])"));
-    EXPECT_EQ(sent["condition"]["Emotion"], Parse(R"(["*"])"));
-    EXPECT_EQ(sent["condition"]["Age"], Parse("[0,0]"));
-    EXPECT_TRUE(sent["condition"].isMember("StartTime"));
+    EXPECT_EQ(sent["condition"], Parse(R"({"Range":[null,"PasserbyDB"],"Emotion":["*"]})"));
     for (const char* key : {"person", "ObjectType", "SmallID"}) EXPECT_FALSE(sent.isMember(key)) << key;
 
     condition.bRealUTC = 1;
     condition.stuStartTimeRealUTC = {2023, 6, 1, 12, 30, 0};
     condition.stuBirthdayRange[0] = {1990, 5, 7, 0, 0, 0};
     condition.emEmotions[1] = 99;
+    condition.byAge[1] = 30;
     start.in.stuOptions.nQueryMode = 1;
     start.in.bPersonEx = 1;
+    start.in.stuPersonEx.szUUID[0] = 'u';
     sent = SentParams(start);
     EXPECT_EQ(sent["condition"]["StartTimeRealUTC"].asString(), "2023-06-01T12:30:00Z");
     EXPECT_FALSE(sent["condition"].isMember("StartTime"));
     EXPECT_EQ(sent["condition"]["BirthdayRange"], Parse(R"(["1990-05-07",""])"));
     EXPECT_EQ(sent["condition"]["Emotion"], Parse(R"(["Smile",""])"));
     EXPECT_EQ(sent["options"]["QueryMode"], Value(0));
-    EXPECT_TRUE(sent["person"].isMember("UUID"));
+    EXPECT_EQ(sent["condition"]["Age"], Parse("[0,30]"));
+    EXPECT_EQ(sent["person"], Parse(R"({"UUID":"u"})"));
 }
 
 TEST(FaceFind, ListsOfTheCaller)
@@ -115,14 +114,21 @@ TEST(FaceFind, FacePages)
                            "CustomPasserbyInfo":{"OccurrenceNumber":3}}})";
     const std::string answer = R"({"result":true,"params":{"results":{"found":25,"candidates":[)" + candidates + "]}}}";
     EXPECT_EQ(Receive(page, answer), 0);
-    ASSERT_EQ(page.candidates.size(), 19u);
+    ASSERT_EQ(page.candidates.size(), 24u);
     EXPECT_EQ(page.nFound, 25);
+    page.in.stuPage.nBeginNumber = 25;
+    EXPECT_EQ(Receive(page, answer), 0);
+    EXPECT_EQ(page.candidates.size(), 48u);
     const FoundFace& face = page.candidates.back();
     EXPECT_STREQ(face.stuCandidate.stuPerson.szComment, "guest");
     EXPECT_STREQ(face.stuCandidate.stuPerson.stuImages[0].szFilePath.get(), "/a.jpg");
     EXPECT_EQ(face.stuCandidateEx.bySimilarity, 90);
     EXPECT_EQ(face.stuCandidateEx.stuPerson.pstuPasserbyInfo->dwOccurrenceNumber, 3u);
     EXPECT_NE(Receive(page, R"({"result":true,"params":{}})"), 0);
+    EXPECT_EQ(page.candidates.size(), 48u);
+    page.in.stuPage.nToken = 9;
+    EXPECT_NE(Receive(page, R"({"result":false})"), 0);
+    EXPECT_TRUE(page.candidates.empty());
 
     CReqDoFindFaceDBEx ex;
     const auto found = std::make_unique<FaceCandidateWithObjects[]>(2);
@@ -227,7 +233,7 @@ TEST(FaceFind, Histories)
         "Detail":[{"Candidates":[{"Person":{"Image":[{"Width":3,"IsDetected":1}]}}]}]}})"),
               0);
     EXPECT_EQ(attach.GetSID(), 8u);
-    EXPECT_EQ(person.stuImages[0].nLength, 4);
+    EXPECT_EQ(person.stuImages[0].nLength, 0);
     EXPECT_EQ(person.stuImages[0].bIsDetected, 0);
 
     CReqResultOfHumanHistoryByPicAttach other;
@@ -262,13 +268,14 @@ TEST(FaceFind, ShorterForms)
     condition.nRangeNum = 2;
     condition.byRanges[0] = "AlarmDB";
     condition.bRealUTC = condition.nUIDNum = 1;
+    condition.byAge[0] = 20;
+    condition.stuEndTime.nYear = 2024;
+    condition.emType = "All";
     Value multi, recog, sent;
     EXPECT_TRUE(PackMultiFindCondition(multi, &condition) && PackRecogFindCondition(recog, &condition));
     using Keys = std::vector<std::string>;
-    EXPECT_EQ(multi.getMemberNames(),
-              (Keys{"Age", "BirthdayRange", "EndTime", "MachineAddress", "Range", "StartTime", "type"}));
-    EXPECT_EQ(recog.getMemberNames(),
-              (Keys{"BirthdayRange", "EndTime", "MachineAddress", "Range", "StartTime", "Type"}));
+    EXPECT_EQ(multi.getMemberNames(), (Keys{"Age", "EndTime", "Range", "type"}));
+    EXPECT_EQ(recog.getMemberNames(), (Keys{"EndTime", "Range", "Type"}));
     EXPECT_EQ(multi["Range"], Parse(R"(["AlarmDB",""])"));
 
     FaceFindOptions options{};

@@ -147,6 +147,62 @@ TEST(FaceRecognitionServer, DeletesOnlyWhomAConditionNames)
     EXPECT_EQ(TextOf(remove), "");
     remove.in.szUIDs[0][0] = '7';
     EXPECT_EQ(SentParams(remove)["UID"][0], Value("7"));
+    remove.in.szGroupID[0] = '3';
+    remove.in.nUIDNum = 0;
+    EXPECT_EQ(TextOf(remove), "");
+    remove.in.bWholeGroup = 1;
+    EXPECT_EQ(SentParams(remove)["groupID"], Value("3"));
+
+    CReqDeleteFaceRecognitionGroup group;
+    EXPECT_EQ(TextOf(group), "");
+    CReqDeleteFaceRecognitionServerPersonType type;
+    EXPECT_EQ(TextOf(type), "");
+    CReqDeleteFaceRecognitionDB person;
+    person.in.stuPerson.byType = 1;
+    EXPECT_EQ(TextOf(person), "");
+}
+
+TEST(FaceRecognitionServer, TakesAllGroupsFromAChannel)
+{
+    CReqSetFaceRecognitionGroup set;
+    EXPECT_EQ(SentParams(set), Parse(R"({"channel":0,"groupID":[],"similary":[]})"));
+}
+
+TEST(FaceRecognitionServer, CorrectsAPersonWithoutSendingItsPicturesAgain)
+{
+    const std::string told = R"({"UID":"7","Name":"Ann","Important":1,"New":5,"Comment":"a guest",
+        "Image":[{"Offset":0,"Length":10,"PictureID":"a"},{"Offset":10,"Length":5,"PictureID":"b"}]})";
+    CReqModifyFaceRecognitionDB modify;
+    modify.in.nUseExtended = 1;
+    PersonInfoEx& person = modify.in.stuPersonEx;
+    ASSERT_TRUE(ParsePersonInfoEx(Parse(told), &person));
+    strcpy(person.szName, "Eve");
+    person.byImportant = 0;
+    EXPECT_EQ(SentParams(modify)["person"],
+              Parse(R"({"UID":"7","Name":"Eve","Important":0,"New":5,"Comment":"a guest"})"));
+
+    person.stuImagesEx[0] = person.stuImagesEx[1];
+    person.stuImagesEx[1] = {.dwLength = 7777};
+    const Value images = SentParams(modify)["person"]["Image"];
+    EXPECT_EQ(images[0], Parse(R"({"PictureID":"b"})"));
+    EXPECT_EQ(images[1]["Length"], Value(7777u));
+
+    ASSERT_TRUE(ParsePersonInfoEx(Parse(told), &person));
+    person.stuImages[0] = {.dwLength = 7777};
+    person.wImageNum = 1;
+    EXPECT_EQ(SentParams(modify)["person"]["Image"][0]["Length"], Value(7777u));
+    person.wImageNum = 0;
+    EXPECT_EQ(SentParams(modify)["person"]["Image"], Parse("[]"));
+
+    PersonTexts texts{};
+    PersonInfo& plain = modify.in.stuPerson;
+    texts.LendTo(plain);
+    plain.byCommentSize = 4;
+    ASSERT_TRUE(ParsePersonInfo(Parse(told), &plain));
+    modify.in.nUseExtended = 0;
+    EXPECT_EQ(SentParams(modify)["person"]["Comment"].asString(), "a guest");
+    strcpy(plain.szComment, "x");
+    EXPECT_EQ(SentParams(modify)["person"]["Comment"].asString(), "x");
 }
 
 TEST(FaceRecognitionServer, RenamesAGroupAndKeepsTheRest)
@@ -168,7 +224,7 @@ TEST(FaceRecognitionServer, RenamesAGroupAndKeepsTheRest)
     find.out.value[1].nSimilarity = 0;
     EXPECT_EQ(rename(find.out.value[1])["Similarity"], Value(0u));
 
-    EXPECT_EQ(rename(find.out.value[0]), Parse(R"({"GroupDetail":"","GroupID":"1","GroupName":"B"})"));
+    EXPECT_EQ(rename(find.out.value[0]), Parse(R"({"GroupID":"1","GroupName":"B"})"));
     find.out.value[0].nCapacity = 6;
     EXPECT_EQ(rename(find.out.value[0])["Capacity"], Value(6u));
 }
@@ -189,6 +245,8 @@ TEST(FaceRecognitionServer, PermissionPages)
     CReqDoFindPermission page;
     page.out.pstuCandidates = candidates;
     page.out.nMaxNum = 2;
+    page.in.stuPage.nCount = 50;
+    EXPECT_EQ(SentParams(page)["condition"]["count"].asInt(), 2);
     const auto found = [&](const char* number) {
         return Receive(page, std::string(R"({"result":true,"params":{"results":{"found":)") + number +
                                  R"(,"candidates":[{"UID":1},{"UID":2,"PerGroupID":[5]},{"UID":3}]}}})");

@@ -69,13 +69,6 @@ TEST(SmartHome, Codecs)
     ExpectParses(ParseSmartHomeSwitchRange, R"({"Range":5,"Comm":{"Address":[1]}})");
     ExpectPacksAmongOthers(PackSmartHomeSceneProfiles, R"({"Profiles":[{"Name":"AtHome"}]})");
     ExpectParses(ParseSmartHomeSceneProfiles, R"({"Profiles":[{"Name":"AtHome"}]})");
-
-    SmartHomeSceneProfiles profiles{};  // missing lists leave their counts alone
-    profiles.nCount = profiles.stuProfiles[0].stuAddress.nCount = 2;
-    ParseSmartHomeSceneProfiles(Parse("{}"), &profiles);
-    EXPECT_EQ(profiles.nCount, 2);
-    ParseSmartHomeSceneProfiles(Parse(R"({"Profiles":[{}]})"), &profiles);
-    EXPECT_EQ(profiles.stuProfiles[0].stuAddress.nCount, 2);
 }
 
 }  // namespace

@@ -47,6 +47,7 @@ TEST(Speak, Outputs)
 TEST(Speak, Counts)
 {
     CReqStartChannel channel;
+    EXPECT_EQ(TextOf(channel), "");
     channel.in.nChannelCount = 40;
     EXPECT_EQ(Parse(TextOf(channel))["params"]["channels"].size(), 32u);
     CReqSpeakStartPlayEx list;
@@ -75,7 +76,7 @@ TEST(RemoteSpeak, Caps)
     request.out.nMaxCapsNum = caps[0].nPathNum = 2;
     EXPECT_EQ(Receive(request, answer), 0);
     EXPECT_EQ(request.out.nRetCapsNum, 2);
-    EXPECT_EQ(caps[0].nPathNum, 2);
+    EXPECT_EQ(caps[0].nPathNum, 0);
     EXPECT_EQ(caps[1].stuFormats[0].emFormat, 8);
     EXPECT_EQ(caps[1].stuFormats[1].emFormat, 0);
     EXPECT_EQ(caps[1].stuPaths[0].nMaxFileUploadNum, 3);

@@ -56,4 +56,26 @@ TEST(VideoMcu, Counts)
     EXPECT_EQ(Parse(TextOf(create))["params"]["Conference"]["Member"].size(), 32u);
 }
 
+TEST(VideoMcu, RenamesATerminalAndKeepsItsPassword)
+{
+    std::string terminals = R"({"Id":"0","Name":"A"})";
+    for (int i = 1; i < 40; ++i) terminals += R"(,{"Id":"1","Name":"A"})";
+    CReqGetAllVideoMcuTerminal all;
+    EXPECT_EQ(Receive(all, R"({"result":true,"params":{"Info":[)" + terminals + "]}}"), 0);
+    ASSERT_EQ(all.out.nTerminalNum, 40);
+    CReqModifyVideoMcuTerminal modify;
+    modify.in.stuTerminal = all.out.stuTerminals[39];
+    modify.in.stuTerminal.szName[0] = 'B';
+    EXPECT_EQ(SentParams(modify), Parse(R"({"Id":"1","Name":"B"})"));
+}
+
+TEST(VideoMcu, RefusesOrdersThatNameNothing)
+{
+    EXPECT_EQ(TextOf(*std::make_unique<CReqOpenMicVideoMcuConference>()), "");
+    EXPECT_EQ(TextOf(*std::make_unique<CReqCloseMicVideoMcuConference>()), "");
+    EXPECT_EQ(TextOf(*std::make_unique<CReqFinishVideoMcuConference>()), "");
+    EXPECT_EQ(TextOf(*std::make_unique<CReqExitVideoMcuConference>()), "");
+    EXPECT_EQ(TextOf(*std::make_unique<CReqDeleteVideoMcuTerminal>()), "");
+}
+
 }  // namespace

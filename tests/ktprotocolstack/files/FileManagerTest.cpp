@@ -26,7 +26,6 @@ TEST(FileManager, Requests)
         {Try<CReqFileManagerSetAttribute>, "FileManager.setAttribute",
          R"({"file":{"Cluster":3,"Disk":1,"Partition":2},"property":{"Action":"Mark","Value":"x"}})"},
         {Try<CReqFileManagerRemove>, "FileManager.removeFiles", R"({"fileName":["a","b"]})"},
-        {Try<CReqFileManagerRemove>, "FileManager.removeFiles"},
         {Try<CFileManagerMediaFileInfo>, "FileManager.getMediaFileInfo", R"({"filePath":"/a"})",
          R"({"fileInfo":{"Duration":60}})"},
         {Try<CRemoveMediaFilesInfo>, "FileManager.removeMediaFiles",
@@ -54,6 +53,16 @@ TEST(FileManager, Requests)
     CReqFileManagerRename rename;
     rename.in.oldName = "a";
     EXPECT_EQ(TextOf(rename), "");
+}
+
+TEST(FileManager, RemovesOnlyWhatIsNamed)
+{
+    CReqFileManagerRemove remove;
+    EXPECT_EQ(TextOf(remove), "");
+    CRemoveMediaFilesInfo media;
+    EXPECT_EQ(TextOf(media), "");
+    media.in.stuEndTime = {2023, 6, 2, 0, 0, 0};
+    EXPECT_EQ(SentParams(media), Parse(R"({"endTime":"2023-06-02 00:00:00"})"));
 }
 
 TEST(FileManager, Lists)
@@ -87,7 +96,7 @@ TEST(FileManager, Lists)
     CFileManagerDoList page;
     page.in.nCount = 1;
     EXPECT_EQ(Receive(page, R"({"result":true,"params":{"elementInfo":[{},{},{}]}})"), 0);
-    EXPECT_EQ(page.out.value.size(), 1u);
+    EXPECT_EQ(page.out.value.size(), 3u);
     EXPECT_EQ(Receive(page, R"({"result":true,"params":{"elementInfo":[]}})"), 0);
     EXPECT_NE(Receive(page, R"({"result":true,"params":{}})"), 0);
 }
@@ -123,7 +132,7 @@ TEST(FileManager, DownloadsIntoABuffer)
     EXPECT_EQ(std::string(buffer, 4), std::string("a\0bc", 4));
     EXPECT_EQ(Receive(download, Answer(11, "12345678901")), QX_ERROR_PARAMETER);
     EXPECT_EQ(download.out.nFileLength, 11u);
-    for (int length : {-1, 6}) EXPECT_NE(Receive(download, Answer(length, "1234")), 0) << length;
+    for (int length : {-1, 7}) EXPECT_NE(Receive(download, Answer(length, "1234")), 0) << length;
     EXPECT_NE(Receive(download, R"({"result":false})"), 0);
     EXPECT_NE(download.Deserialize(nullptr, 0), 0);
 }

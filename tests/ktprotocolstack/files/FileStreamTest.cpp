@@ -22,7 +22,6 @@ TEST(FileStream, Requests)
          R"({"tags":[{"ChannelName":"c","Context":"a","Duration":5,"Time":"2023-06-01 12:30:00","UserName":"b"}]})"},
         {Try<CReqFileStreamClearTags>, "fileStream.clearTags",
          R"({"tags":[{"ChannelName":"c","Context":"a","Time":"2023-06-01 12:30:00","UserName":"b"}]})"},
-        {Try<CReqFileStreamClearTags>, "fileStream.clearTags"},
         {Try<CReqFileStreamGetTags>, "fileStream.getTags", "null", tags},
         {Try<CReqFileStreamFilterTags>, "fileStream.filterTags",
          R"({"filter":{"ChannelName":"c","Context":"a","UserName":"b"}})",
@@ -39,6 +38,10 @@ TEST(FileStream, Requests)
     CReqFileStreamFilterTags some;
     EXPECT_EQ(Receive(some, R"({"result":true,"params":{"tags":[{"Duration":5}]}})"), 0);
     EXPECT_EQ(some.out.value.at(0).nDuration, 0);
+    CReqFileStreamClearTags clear;
+    EXPECT_EQ(TextOf(clear), "");
+    CReqFileStreamSetTags set;
+    EXPECT_EQ(SentParams(set), Parse(R"({"tags":[]})"));
     CReqFileStreamFindTags find;
     find.in.bCondition = 1;
     EXPECT_EQ(Parse(TextOf(find))["params"], Parse(R"({"condition":{"Context":""},"count":0,"offset":0})"));

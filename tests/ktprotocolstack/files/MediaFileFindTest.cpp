@@ -80,7 +80,7 @@ TEST(MediaFileFind, Conditions)
         "Method":0,"State":1}})",
                                      R"("Disk":1,"Repeat":2)");
     Finds<CReqSmokeFireFileSearch>(rules + R"(,"DB":{"SmokeFire":{"Rule":"x"}})", R"("Type":"kav")");
-    Finds<CReqFireControlMonitorFileSearch>(rules + R"(,"DB":{"FireControlMonitor":{"Rule":""}})", R"("Type":"jpg")");
+    Finds<CReqFireControlMonitorFileSearch>(rules + R"(,"DB":{"FireControlMonitor":null})", R"("Type":"jpg")");
     Finds<CReqFireLaneFileSearch>(rules + R"(,"DB":{"FireLaneDetectionFilter":{"ObjectType":["Unknown","Box"]}})",
                                   R"("SummaryNew":{"Value":{"ObjectType":"Box","BoundingBox":[1,2,3,4]}})");
     Finds<CReqNonMotorEntryingFileSearch>(rules + R"(,"DB":{"NonMotorEntryingFilter":{"ObjectType":["NonMotor"]}})",
@@ -139,15 +139,16 @@ TEST(MediaFileFind, Answers)
     EXPECT_EQ(search.out.pInfos[0].nChannel, 1);
     EXPECT_EQ(search.out.pInfos[0].nFileType, 1);  // a picture unless it says something else
     EXPECT_EQ(search.out.pInfos[1].dwSize + search.out.pInfos[1].nFileType, 0u);
-    EXPECT_EQ(search.out.nInfosSize, 2 * 784u);
+    EXPECT_EQ(search.out.nInfosSize, 2 * sizeof(MEDIAFILE_FIRE_LANE_DETECTION_INFO));
     EXPECT_EQ(Receive(search, R"({"result":true,"params":{"found":0,"infos":[{}]}})"), 0);
     EXPECT_EQ(search.out.nInfoCount, 0);
     EXPECT_NE(Receive(search, "x"), 0);
 
     CReqHumanTraitFileSearch people;
     CReqSnapshotWithMarkFileSearch marked;
-    EXPECT_NE(Receive(marked, R"({"result":true,"params":{"found":0,"infos":[{}]}})"), 0);
-    EXPECT_NE(Receive(people, R"({"result":true,"params":{"found":0,"infos":[{}]}})"), 0);
+    EXPECT_EQ(Receive(marked, R"({"result":true,"params":{"found":0,"infos":[{}]}})"), 0);
+    EXPECT_EQ(Receive(people, R"({"result":true,"params":{"found":0,"infos":[{}]}})"), 0);
+    EXPECT_EQ(marked.out.nInfoCount + people.out.nInfoCount, 0);
 
     CReqIvsEventFileSearch events;  // all files count
     events.SetRequestInfo({1, 2, 77});
@@ -206,10 +207,11 @@ TEST(MediaFileFind, EventFiles)
 // As the example atop the header has it.
 TEST(MediaFileFind, WholeSearch)
 {
-    const char* const page = R"({"result":true,"params":{"found":1,"infos":[{"FilePath":"/a",
-        "StartTime":"2024-06-01 10:00:00","EndTime":"2024-06-01 11:00:00"}]}})";
+    const std::string path(250, 'a'),
+        page = R"({"result":true,"params":{"found":1,"infos":[{"FilePath":")" + path +
+               R"(","StartTime":"2024-06-01 10:00:00","EndTime":"2024-06-01 11:00:00"}]}})";
     Value sent;
-    const auto ask = [&](IREQ& request, const char* answer) {
+    const auto ask = [&](IREQ& request, const std::string& answer) {
         sent = Parse(TextOf(request));
         return Receive(request, answer);
     };
@@ -224,9 +226,11 @@ TEST(MediaFileFind, WholeSearch)
         next.SetRequestInfo({0, 0, search.out.nToken ? search.out.nToken : create.GetObject()});
         ASSERT_EQ(ask(next, page), 0);
         EXPECT_EQ(sent["object"].asUInt(), token ? token : 7);
+        EXPECT_FALSE(next.bDone);
+        ASSERT_EQ(ask(next, R"({"result":true,"params":{"found":0}})"), 0);
         EXPECT_TRUE(next.bDone);
         ASSERT_EQ(next.context.lstEntries.size(), 1u);
-        EXPECT_STREQ(next.context.lstEntries.front().stuInfo.szFileName, "/a");
+        EXPECT_EQ(next.context.lstEntries.front().szFilePath, path);
     }
     CReqSmokeFireFileSearch others;  // read the pages of their own kind
     EXPECT_EQ(Receive(others, page), 0);
@@ -281,7 +285,7 @@ TEST(MediaFileFind, NextPages)
     EXPECT_EQ(Receive(next, R"({"result":1,"params":{"found":1,"infos":[{"FilePath":"/a",
         "StartTime":"2023-06-01 10:00:00","EndTime":"2023-06-01 11:00:00"}]}})"),
               0);
-    EXPECT_TRUE(next.bDone);
+    EXPECT_FALSE(next.bDone);
     EXPECT_EQ(Parse(TextOf(next))["params"]["this"], sent["params"]["this"]);
     ASSERT_EQ(files.size(), 1u);
 
@@ -362,8 +366,7 @@ TEST(MediaFileFind, FacesWithBodies)
 
     CReqFaceBodyAnalyseFileSearch analyse;
     analyse.in.emCertificateType = 3;
-    EXPECT_EQ(Condition(analyse)["DB"]["FaceBodyAnalyseRecordFilter"],
-              Parse(R"({"AgeRange":[0,0],"CertificateType":"Military","City":"","Country":"","ID":"","Province":""})"));
+    EXPECT_EQ(Condition(analyse)["DB"]["FaceBodyAnalyseRecordFilter"], Parse(R"({"CertificateType":"Military"})"));
     analyse.clip = {true, {2023, 6, 1, 0, 0, 0}, {2023, 6, 2, 0, 0, 0}};
     EXPECT_EQ(Receive(analyse, R"({"result":true,"params":{"found":2,"infos":[
         {"Type":"kav","StartTime":"2023-06-01 10:00:00","EndTime":"2023-06-01 10:00:00","SummaryNew":{"Value":{
@@ -418,6 +421,7 @@ TEST(MediaFileFind, Faces)
     EXPECT_EQ(kept->stuCandidateImages[0].stuImages[0].nLength, 3);
 
     CReqFaceDetectionFileSearch detection;
+    EXPECT_EQ(Condition(detection)["DB"]["FaceDetectionRecord Filter"], Value());
     detection.in.bObjectEnable = 1;
     detection.in.stuObject.nObjectID = 5;
     detection.in.nChannelNum = 300;
@@ -441,6 +445,8 @@ TEST(MediaFileFind, Faces)
     EXPECT_STREQ(face.szObjectUrl, "/u");
 
     CReqHumanTraitFileSearch traits;
+    traits.in.emSex = "Male";
+    EXPECT_EQ(Condition(traits)["DB"]["HumanTraitRecordFilter"]["HumanAttributes"], Parse(R"({"Sex":"Male"})"));
     traits.in.nCoatColorNum = 3;
     traits.in.emCoatColors[1] = 5;
     traits.in.nCoatTypeNum = 2;
@@ -461,7 +467,7 @@ TEST(MediaFileFind, Temperatures)
 {
     CReqBodyTemperatureFileSearch search;
     search.in.stuFilter.emTempType = -1;
-    EXPECT_EQ(Condition(search)["DB"]["AnatomyTempDetectFilter"], Parse(R"({"Person":null,"Temperature":0.0})"));
+    EXPECT_EQ(Condition(search)["DB"]["AnatomyTempDetectFilter"], Parse(R"({"Person":null})"));
     EXPECT_EQ(Receive(search, R"({"result":true,"params":{"found":2,"infos":[
         {"ObjectUrl":["/a","/b"],"SummaryNew":[{"Value":{"TempType":4,"SubType":"FaceDetection","Glasses":3}}]},
         {"SummaryNew":[{"Value":{"TempType":2,"SubType":"FaceRecognition","Object":{"Glasses":3},
@@ -481,7 +487,6 @@ TEST(MediaFileFind, Cars)
 {
     CReqTrafficCarFileSearch search;
     MediaFileFindParam& in = search.in;
-    in.nGroupID = in.nLane = in.nDirection = -1;
     in.byFlagSelector = 255;
     in.nFlagMask = 0x22;
     in.nRuleType = 24;
@@ -498,7 +503,7 @@ TEST(MediaFileFind, Cars)
     EXPECT_EQ(car["Event"], Parse(R"(["||","TrafficGate"])"));
     EXPECT_EQ(car["Breaking"], Parse(R"(["||","Retrograde","Overline","Overspeed","Underpeed","RunRedLight"])"));
     EXPECT_EQ(car["PlateNumber"], Parse(R"(["==","AB 12"])"));
-    EXPECT_FALSE(car.isMember("Lane"));
+    for (const char* key : {"GroupID", "Lane", "Direction"}) EXPECT_FALSE(car.isMember(key)) << key;
 
     const char* const answer = R"({"result":true,"params":{"found":1,"infos":[{"Type":"ZOV","Flags":["Cutout"],
         "PicIndex":3,"Length":5,"HighLength":1,"Summary":{"TrafficCar":{"PlateNumber":"AB 12","Event":"TrafficGate",

@@ -67,6 +67,7 @@ TEST(RecordFileInfo, DescribesTheFile)
     RecordFileInfoEx out{};
     ASSERT_TRUE(FillRecordFileInfo(file, out, At(10, 10), At(10, 20), false, 3));
     EXPECT_EQ(strlen(out.stuInfo.szFileName), 123u);
+    EXPECT_EQ(strlen(out.szFilePath), 200u);
     EXPECT_EQ(out.stuInfo.nSize, 2);
     EXPECT_EQ(out.stuInfo.byStream, 0);
     EXPECT_EQ(out.stuInfo.startTime, At(10, 0));

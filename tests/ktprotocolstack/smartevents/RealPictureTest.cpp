@@ -65,7 +65,7 @@ TEST(RealPicture, TellsItsEventsWhatTheyShare)
     CReqRealPicture decoder;
     const auto items = Decode(decoder, R"({"Code":"TrafficParkingB","PtzPresetId":9,"Data":{"GroupID":-1}})",
                               R"("Flags":["timing","Task"],"CountInGroup":300,"Tag":"atmafterpaste","Repeat":3,
-        "Time":"2021-03-04 05:06:07","Resolution":[1920,1080],"FTPPath":"/ftp","VideoPath":"/video",)");
+        "Time":"2021-03-04 05:06:07","Channel":5,"Transfer":"OfflineOver","EventUUID":"u","Resolution":[1920,1080],"FTPPath":"/ftp","VideoPath":"/video",)");
     ASSERT_EQ(items.size(), 1u);
     EXPECT_EQ(items.front().code, 576u);
     const auto& r = RecordOf<TrafficParkingEventInfo>(items.front());
@@ -81,7 +81,9 @@ TEST(RealPicture, TellsItsEventsWhatTheyShare)
     EXPECT_STREQ(r.stuCommInfo.szVideoPath.get(), "/video");
     EXPECT_FALSE(r.stuCommInfo.szFilePath);
 
+    EXPECT_EQ(decoder.emTransfer, 2);
     const auto plain = Decode(decoder, R"({"Code":"TrafficParking","Data":{"PresetID":3}})");
+    EXPECT_TRUE(decoder.emTransfer == -1 && decoder.nChannel == -1 && decoder.szEventUUID[0] == 0);
     EXPECT_EQ(RecordOf<TrafficParkingEventInfo>(plain.front()).dwFlags, 1u);
     EXPECT_EQ(RecordOf<TrafficParkingEventInfo>(plain.front()).dwPtzPresetId, 3u);
 }
@@ -149,6 +151,7 @@ TEST(RealPicture, ChecksAndOpensPictures)
     decoder.SetBinaryLength(int32_t(binary.size()));
     decoder.SetBinaryData(reinterpret_cast<const uint8_t*>(binary.data()));
     const std::string event = R"({"Code":"PasteDetection","Data":{}})";
+    openssl.Unload();  // the decoder loads what it needs
     const auto items = Decode(decoder, event, info(key));
     ASSERT_EQ(items.size(), 1u);
     const auto& r = RecordOf<PasteDetectionEventInfo>(items.front());
@@ -157,6 +160,20 @@ TEST(RealPicture, ChecksAndOpensPictures)
     EXPECT_EQ(r.pstuImages[1].dwOffset, 17u);
     EXPECT_EQ(r.pstuImages[1].dwLength, 13u);
     EXPECT_STREQ(r.pstuImages[1].szEncryptKey, "the third one");
+
+    // The members of an event name pictures, too; the second one was dropped.
+    const auto stays = Decode(decoder, R"({"Code":"StayDetection","Data":{"Object":{"Image":{"Offset":24,"Length":13,
+        "IndexInData":2}},"SceneImage":{"Offset":17,"Length":7,"IndexInData":1},"Objects":[{"Image":{"Offset":0,
+        "Length":17}},{"Image":{"Offset":0,"Length":0}}]}})",
+                              info(key));
+    const auto& stay = RecordOf<StayDetectionEventInfo>(stays.front());
+    EXPECT_EQ(stay.stuObject.stuImage.dwOffset, 17u);
+    EXPECT_EQ(stay.stuObject.stuImage.dwLength, 13u);
+    EXPECT_EQ(stay.stuObject.stuImage.dwIndexInData, 1u);
+    EXPECT_EQ(stay.stuSceneImage.dwLength, 0u);
+    EXPECT_EQ(stay.stuSceneImage.dwIndexInData, UINT32_MAX);
+    EXPECT_EQ(stay.stuObjects[0].stuImage.dwLength, 17u);
+    EXPECT_EQ(stay.stuObjects[1].stuImage.dwLength, 0u);
 
     const auto plain = Decode(decoder, event);
     EXPECT_EQ(decoder.GetDecryptedData(), "");
@@ -171,6 +188,21 @@ TEST(RealPicture, ChecksAndOpensPictures)
     EXPECT_EQ(RecordOf<PasteDetectionEventInfo>(refused.front()).nImageNum, 0);
     decoder.SetBinaryLength(-1);
     EXPECT_EQ(RecordOf<PasteDetectionEventInfo>(Decode(decoder, event, info(key)).front()).nImageNum, 5);
+}
+
+TEST(RealPicture, DropsPicturesOutsideTheData)
+{
+    CReqRealPicture decoder;
+    decoder.SetBinaryLength(10);
+    const auto items = Decode(decoder, R"({"Code":"StayDetection","Data":{"Object":{"Image":{"Offset":8,"Length":2}},
+        "SceneImage":{"Offset":8,"Length":3}}})",
+                              R"("Image":[{"Offset":4294967295,"Length":2},{"Length":10}],)");
+    const auto& r = RecordOf<StayDetectionEventInfo>(items.front());
+    EXPECT_EQ(r.stuObject.stuImage.dwLength, 2u);
+    EXPECT_EQ(r.stuSceneImage.dwLength, 0u);
+    ASSERT_EQ(r.nImageNum, 2);
+    EXPECT_EQ(r.pstuImages[0].dwLength, 0u);
+    EXPECT_EQ(r.pstuImages[1].dwLength, 10u);
 }
 
 TEST(RealPicture, KnowsFacesInTwoFormats)

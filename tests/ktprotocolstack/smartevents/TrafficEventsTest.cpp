@@ -153,7 +153,7 @@ TEST(RuleEvents, HaveGroupsOfTheirOwn)
     }
 }
 
-TEST(RuleEvents, BoundWhatMoves)
+TEST(RuleEvents, TakesAllThatMoves)
 {
     Notified notification;
     std::string many = "{}";
@@ -163,7 +163,7 @@ TEST(RuleEvents, BoundWhatMoves)
     EXPECT_EQ(moved.nTrackNum, 3);
     EXPECT_EQ(moved.stuTrack[2].nX, 3);
     EXPECT_EQ(moved.nAnimalsNum, 0);
-    EXPECT_EQ(moved.nObjectsNum, 4096);
+    EXPECT_EQ(moved.nObjectsNum, 5000);
     EXPECT_EQ(notification.Take<DEV_EVENT_MOVE_DETECTION_INFO>("MoveDetection", R"("Track":[[1,2]])").nTrackNum, 0);
 }
 
