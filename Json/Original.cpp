@@ -100,7 +100,7 @@ private:
         if (original.isNull()) return &original == &Value::null;
         if (original.type() != now.type()) return original.type() >= arrayValue || now.type() >= arrayValue;
         for (uint32_t i = 0; now.type() == arrayValue && i < now.size() && i < original.size(); ++i) {
-            if (IsOtherForm(std::as_const(original)[i], now[i])) return true;
+            if (!now[i].isNull() && IsOtherForm(std::as_const(original)[i], now[i])) return true;
         }
         return false;
     }

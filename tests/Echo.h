@@ -44,6 +44,7 @@ public:
         if (std::memcmp(before.data(), sent.get(), sizeof(T)) != 0)
             return ::testing::AssertionFailure() << "writing changes the record";
         Read(first, *received);
+        if constexpr (KeepsOriginal<T>) received->original = nullptr;
         Pass forgets{.way = Pass::Way::Forgets};  // or it would send what it was told, whatever the list says
         Io again = Io::Writer(second, &forgets);
         Convert(again, *received);

@@ -109,14 +109,14 @@ void Fields(Io& io, AsyncDeviceInfoEx& r)
 
 void Fields(Io& io, SetConnectChannelParam& r)
 {
-    io("deviceID", r.szDeviceID)("channels", List{r.nChannelNum, r.nChannels, NegativeIsNone});
+    io("deviceID", r.szDeviceID)("channels", List{r.nChannelNum, r.nChannels, ArrayWhenEmpty | NegativeIsNone});
 }
 
 void Fields(Io& io, SetDeviceChannelInfoParam& r)
 {
-    io("deviceID", r.szDeviceID)("remoteChannel", r.nRemoteChannel)("name", r.szName)("detail", r.szDetail);
-    io("mainStreamUrl", r.szMainStreamUrl)("ChannelID", r.szChannelID);
-    io("VideoImageChannelID", r.szVideoImageChannelID);
+    io("deviceID", r.szDeviceID)("remoteChannel", r.nRemoteChannel);
+    io.IfSet("name", r.szName).IfSet("detail", r.szDetail).IfSet("mainStreamUrl", r.szMainStreamUrl);
+    io.IfSet("ChannelID", r.szChannelID).IfSet("VideoImageChannelID", r.szVideoImageChannelID);
 }
 
 void Fields(Io& io, AddDeviceResult& r)
@@ -129,9 +129,9 @@ void Fields(Io& io, AsyncTaskParam& r)
     io("taskID", r.nTaskID);
 }
 
-void Fields(Io& io, RemoveDeviceParam& r)
+bool Fields(Io& io, RemoveDeviceParam& r)
 {
-    io("deviceIDs", List{r.nDeviceNum, r.szDeviceIDs, NegativeIsNone});
+    return io.Targets("deviceIDs", List{r.nDeviceNum, r.szDeviceIDs, NegativeIsNone});
 }
 
 void Fields(Io& io, GetAsyncDeviceInfoParam& r)

@@ -65,7 +65,7 @@ struct AddCustomDeviceResult
 {
     uint32_t dwSize = sizeof(AddCustomDeviceResult);
     int32_t nLogicChannelNum;
-    int32_t nLogicChannels[128];
+    int32_t nLogicChannels[512];
     char szDeviceID[128];
 };
 bool Fields(Io& io, AddCustomDeviceResult& r);  // false: the answer is empty
@@ -117,7 +117,7 @@ struct RemoveDeviceParam
     int32_t nDeviceNum;
     char szDeviceIDs[1024][128];
 };
-void Fields(Io& io, RemoveDeviceParam& r);
+bool Fields(Io& io, RemoveDeviceParam& r);  // false: it names none
 
 struct AsyncDevice
 {
@@ -242,7 +242,7 @@ struct SetConnectChannelParam
 };
 void Fields(Io& io, SetConnectChannelParam& r);
 
-struct SetDeviceChannelInfoParam
+struct SetDeviceChannelInfoParam  // an empty text changes nothing
 {
     uint32_t dwSize = sizeof(SetDeviceChannelInfoParam);
     char szDeviceID[128];

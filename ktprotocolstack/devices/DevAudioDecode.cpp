@@ -22,12 +22,12 @@ bool Fields(Io& io, AudioDecodeCaps& r)
 
 void Fields(Io& io, AudioMatrixOutputItem& r)
 {
-    io("Matrix", r.nMatrix)("Output", List{r.nOutputNum, r.nOutputs, NegativeIsNone});
+    io("Matrix", r.nMatrix)("Output", List{r.nOutputNum, r.nOutputs, ArrayWhenEmpty | NegativeIsNone});
 }
 
 void Fields(Io& io, AudioMatrixOutputConfig& r)
 {
-    io("enable", r.bEnable)("list", List{r.nItemNum, r.stuItems, NullWhenEmpty | NegativeIsNone});
+    io("enable", r.bEnable)("list", List{r.nItemNum, r.stuItems, ArrayWhenEmpty | NegativeIsNone});
 }
 
 }  // namespace kt::devices

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/devices/DeviceDiscovery.h"
 
+#include "ktprotocolstack/base/AddsRecords.h"
+
 namespace kt::devices {
 
 void Fields(Io& io, DiscoveredDeviceInfo& r)
@@ -20,11 +22,8 @@ void Fields(Io& io, DiscoveredDeviceInfo& r)
 
 void Fields(Io& io, DiscoveredDevices& r)
 {
-    if (!io.reads) return void(io("deviceInfo", r.stuDevices));
-    std::vector<DiscoveredDeviceInfo> found;
-    io("deviceInfo", AtMost{found, UINT32_MAX, SkipsNull});
-    r.stuDevices.insert(r.stuDevices.end(), found.begin(), found.end());
-    r.nCount = int32_t(io.In()["deviceInfo"].size());
+    io("deviceInfo", AddedTo{r.stuDevices, UINT32_MAX, SkipsNull});
+    if (io.reads) r.nCount = int32_t(io.In()["deviceInfo"].size());
 }
 
 bool CReqDeviceDiscoveryInstance::PackParams(Value& root)

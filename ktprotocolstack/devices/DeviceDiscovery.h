@@ -46,7 +46,7 @@ void Fields(Io& io, DiscoveredDeviceInfo& r);
 struct DiscoveredDevices
 {
     int32_t nCount;                                // of the last notification
-    std::vector<DiscoveredDeviceInfo> stuDevices;  // of all
+    std::vector<DiscoveredDeviceInfo> stuDevices;  // of all that this request has read: take a new one for a new search
 };
 void Fields(Io& io, DiscoveredDevices& r);
 
@@ -63,7 +63,7 @@ protected:
 };
 
 using CReqDeviceDiscoveryAttach = Attach<"deviceDiscovery.attach", "", None, None, Proc::Session, AnyAnswer>;
-using CReqDeviceDiscoveryNotify = Notification<"client.notifyDeviceInfo", DiscoveredDevices>;
+using CReqDeviceDiscoveryNotify = Notification<"client.notifyDeviceInfo", DiscoveredDevices, KeepsOut>;
 using CReqDeviceDiscoveryDetach = Request<"deviceDiscovery.detach">;
 using CReqDeviceDiscoveryStart = Request<"deviceDiscovery.start", Member<"timeout", int32_t>, None, Answer::Result>;
 using CReqDeviceDiscoveryStop = Request<"deviceDiscovery.stop">;

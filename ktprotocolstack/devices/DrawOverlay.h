@@ -40,13 +40,12 @@ template <Literal key, class T>
 struct DrawList
 {
     std::vector<T> items;
-    uint32_t nMaxCount = UINT32_MAX;
 };
 template <Literal key, class T>
 bool Fields(Io& io, DrawList<key, T>& r)  // false: no list to read, or nothing to write
 {
     if (io.reads ? !io.In()[key.text].isArray() : r.items.empty()) return false;
-    io(key.text, AtMost{r.items, r.nMaxCount});
+    io(key.text, r.items);
     return true;
 }
 
@@ -56,7 +55,6 @@ struct DrawPairs
 {
     std::vector<First> first;
     std::vector<Second> second;
-    uint32_t nMaxCount = UINT32_MAX;
 };
 template <Literal firstKey, class First, Literal secondKey, class Second>
 bool Fields(Io& io, DrawPairs<firstKey, First, secondKey, Second>& r)  // the same
@@ -64,9 +62,10 @@ bool Fields(Io& io, DrawPairs<firstKey, First, secondKey, Second>& r)  // the sa
     if (io.reads ? !io.In()[firstKey.text].isArray() || !io.In()[secondKey.text].isArray()
                  : r.first.empty() || r.first.size() != r.second.size())
         return false;
-    uint32_t count = r.nMaxCount;
-    if (io.reads) count = std::min({count, io.In()[firstKey.text].size(), io.In()[secondKey.text].size()});
-    io(firstKey.text, AtMost{r.first, count})(secondKey.text, AtMost{r.second, count});
+    io(firstKey.text, r.first)(secondKey.text, r.second);
+    const size_t pairs = std::min(r.first.size(), r.second.size());
+    r.first.resize(pairs);
+    r.second.resize(pairs);
     return true;
 }
 

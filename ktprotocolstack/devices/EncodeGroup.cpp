@@ -8,12 +8,13 @@ namespace {
 void ConvertDevice(Io& io, EncodeGroupSourceDevice& r, int32_t channel)
 {
     constexpr int32_t kMostChannels = 4096;  // the list has as many nulls before the URL
-    io("Definition", r.emDefinition)("ProtocolType", RemoteProtocol{r.nProtocol});
+    io("Definition", r.emDefinition).IfPresent("ProtocolType", RemoteProtocol{r.nProtocol});
     io("Address", r.szAddress)("UserName", r.szUserName)("Password", r.szPassword)("Port", r.nPort);
     io("VideoInputChannels", r.nVideoInputChannels)("AudioInputChannels", r.nAudioInputChannels);
     io("HttpPort", r.nHttpPort)("RtspPort", r.nRtspPort)("Hint", r.emHint);
     io("DeviceClass", r.szDeviceClass)("DeviceType", r.szDeviceType);
     if (channel < 0 || channel >= kMostChannels) return;
+    if (!io.reads && !r.szMainStreamUrl[0] && !io.IsChanged(r.szMainStreamUrl)) return;
     Io inputs = io.At("VideoInputs"), input = inputs.Element(uint32_t(channel));
     input("MainStreamUrl", r.szMainStreamUrl);
 }
@@ -25,9 +26,9 @@ void Fields(Io& io, EncodeGroupInfo& r)
     io("GroupName", r.szGroupName)("Row", r.nRow)("Column", r.nColumn)("EncChannel", r.nEncChannel);
 }
 
-void Fields(Io& io, EncodeGroupIDList& r)
+bool Fields(Io& io, EncodeGroupIDList& r)
 {
-    io("GroupIDList", List{r.nCount, r.szGroupIDs});
+    return io.Targets("GroupIDList", List{r.nCount, r.szGroupIDs});
 }
 
 void Fields(Io& io, EncodeGroupModifyInput& r)
@@ -67,7 +68,7 @@ void Fields(Io& io, EncodeGroupSourcesEntry& r)
 
 void Fields(Io& io, EncodeGroupSourcesList& r)
 {
-    io("InfoList", AtMost{r.groups, 16});
+    io("InfoList", r.groups);
 }
 
 }  // namespace kt::devices

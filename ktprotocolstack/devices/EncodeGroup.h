@@ -19,12 +19,12 @@ struct EncodeGroupInfo
 };
 void Fields(Io& io, EncodeGroupInfo& info);
 
-struct EncodeGroupIDList
+struct EncodeGroupIDList  // those to remove
 {
     uint32_t nCount;
     char szGroupIDs[16][32];
 };
-void Fields(Io& io, EncodeGroupIDList& list);
+bool Fields(Io& io, EncodeGroupIDList& list);  // false: it names none
 
 struct EncodeGroupModifyInput
 {
@@ -88,7 +88,7 @@ void Fields(Io& io, EncodeGroupSourcesEntry& sources);
 
 struct EncodeGroupSourcesList
 {
-    std::vector<EncodeGroupSourcesEntry> groups;  // 16 at the most
+    std::vector<EncodeGroupSourcesEntry> groups;
 };
 void Fields(Io& io, EncodeGroupSourcesList& list);
 

@@ -11,19 +11,19 @@ void Fields(Io& io, IotboxDeviceInfo& r)
 {
     io("DeviceName", r.szDeviceName)("DeviceStatusName", r.szDeviceStatusName);
     io("DeviceStatusValue", r.dbDeviceStatusValue)("DeviceControlName", r.szDeviceControlName);
-    io("DeviceControlValue", r.dbDeviceControlValue)("Tags", AtMost{r.tags, 32});
+    io("DeviceControlValue", r.dbDeviceControlValue)("Tags", r.tags);
 }
 
 void Fields(Io& io, IotboxChannelInfo& r)
 {
     io("ChannelName", r.szChannelName)("ChannelStatusName", r.szChannelStatusName);
     io("ChannelStatusValue", r.dbChannelStatusValue)("ChannelControlName", r.szChannelControlName);
-    io("ChannelControlValue", r.dbChannelControlValue)("Devices", AtMost{r.devices, 128});
+    io("ChannelControlValue", r.dbChannelControlValue)("Devices", r.devices);
 }
 
 void Fields(Io& io, IotboxRealData& r)
 {
-    io("Deviceinfo", AtMost{r.channels, 16});
+    io("Deviceinfo", r.channels);
 }
 
 }  // namespace kt::devices

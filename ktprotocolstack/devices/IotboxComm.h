@@ -23,7 +23,7 @@ struct IotboxDeviceInfo
     double dbDeviceStatusValue;
     char szDeviceControlName[128];
     double dbDeviceControlValue;
-    std::vector<IotboxTag> tags;  // 32 at the most
+    std::vector<IotboxTag> tags;
 };
 void Fields(Io& io, IotboxDeviceInfo& info);
 
@@ -34,13 +34,13 @@ struct IotboxChannelInfo
     double dbChannelStatusValue;
     char szChannelControlName[128];
     double dbChannelControlValue;
-    std::vector<IotboxDeviceInfo> devices;  // 128 at the most
+    std::vector<IotboxDeviceInfo> devices;
 };
 void Fields(Io& io, IotboxChannelInfo& info);
 
 struct IotboxRealData
 {
-    std::vector<IotboxChannelInfo> channels;  // 16 at the most
+    std::vector<IotboxChannelInfo> channels;
 };
 void Fields(Io& io, IotboxRealData& data);
 

@@ -21,9 +21,9 @@ bool Fields(Io& io, PushLiveStreamTransport& r)
     return true;
 }
 
-void Fields(Io& io, PushLiveStreamId& r)
+bool Fields(Io& io, PushLiveStreamId& r)
 {
-    io("SSID", r.szSSID);
+    return io.Targets("SSID", r.szSSID);
 }
 
 }  // namespace kt::devices

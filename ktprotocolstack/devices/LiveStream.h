@@ -29,7 +29,7 @@ struct PushLiveStreamId
     uint32_t dwSize = sizeof(PushLiveStreamId);
     char szSSID[80];
 };
-void Fields(Io& io, PushLiveStreamId& r);
+bool Fields(Io& io, PushLiveStreamId& r);  // false: it names none
 
 template <class Base>
 class WithDeviceError : public ForService<"MSS", Base>

@@ -46,13 +46,13 @@ void Fields(Io& io, NMPPortInfo& r)
     io("OutMulticastPkts", r.nOutMulticastPkts)("InDiscardPkts", r.nInDiscardPkts);
     io("OutDiscardPkts", r.nOutDiscardPkts)("InPausePkts", r.nInPausePkts)("OutPausePkts", r.nOutPausePkts);
     io("InFilterPkts", r.nInFilterPkts)("InOctets", r.nInOctets)("OutOctets", r.nOutOctets)("InRate", r.nInRate);
-    io("OutRate", r.nOutRate)("FlowStatus", Range{r.nFlowStatus, 0, 1, -1})("Neighbors", AtMost{r.neighbors, 255});
+    io("OutRate", r.nOutRate)("FlowStatus", Range{r.nFlowStatus, 0, 1, -1})("Neighbors", r.neighbors);
     io("EnableCfg", Range{r.nEnableCfg, 0, 1, -1})("SpeedCfg", r.nSpeedCfg);
     io("DuplexModeCfg", r.emDuplexModeCfg);
     io("LongDistanceCfg", Range{r.nLongDistanceCfg, 0, 2, -1})("FlowState", Range{r.nFlowState, 0, 1, -1});
     io("FlowCfg", Range{r.nFlowCfg, 0, 1, -1})("PDAliveCfg", Range{r.nPDAliveCfg, 0, 1, -1});
     io("InPortUsage", r.nInPortUsage)("OutPortUsage", r.nOutPortUsage)("InThresholdCfg", r.nInThresholdCfg);
-    io("OutThresholdCfg", r.nOutThresholdCfg)("SpeedDuplexCapability", AtMost{r.speedDuplexCapability, 32});
+    io("OutThresholdCfg", r.nOutThresholdCfg)("SpeedDuplexCapability", r.speedDuplexCapability);
     io("InTopRate", r.nInTopRate)("OutTopRate", r.nOutTopRate)("MediaCap", r.nMediaCap);
 }
 
@@ -79,7 +79,7 @@ void Fields(Io& io, NMPPageQuery& r)
 
 void Fields(Io& io, NMPPortNeighbors& r)
 {
-    io("LocalPortId", r.nLocalPortId)("LocalPortDescr", r.szLocalPortDescr)("NeighborList", AtMost{r.neighbors, 256});
+    io("LocalPortId", r.nLocalPortId)("LocalPortDescr", r.szLocalPortDescr)("NeighborList", r.neighbors);
 }
 
 void Fields(Io& io, NMPNeighborPage& r)
@@ -110,12 +110,12 @@ void Fields(Io& io, NMPPortCongestion& r)
 
 void Fields(Io& io, NMPPortCongestionNotify& r)
 {
-    io("Mac", r.szMac)("PortList", AtMost{r.ports, 256});
+    io("Mac", r.szMac)("PortList", r.ports);
 }
 
 void Fields(Io& io, NMPLoopDetect& r)
 {
-    io("LoopGroup", AtMost{r.loopGroup, 256});
+    io("LoopGroup", r.loopGroup);
 }
 
 void Fields(Io& io, NMPIPConflict& r)
@@ -126,7 +126,7 @@ void Fields(Io& io, NMPIPConflict& r)
 void Fields(Io& io, NMPDevAlarmInfo& r)
 {
     io("Mac", r.szMac);
-    io.At("Alarm")("LoopDetect", AtMost{r.loopDetects, 128})("IPConflict", AtMost{r.ipConflicts, 128});
+    io.At("Alarm")("LoopDetect", r.loopDetects)("IPConflict", r.ipConflicts);
 }
 
 }  // namespace kt::devices

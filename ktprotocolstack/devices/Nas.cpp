@@ -21,13 +21,14 @@ void Fields(Io& io, NasFileFinderParam& r)
 
 void Fields(Io& io, NasFileFinderInfo& r)
 {
-    io("finished", r.bFinished)("fileList", List{r.nFileNum, r.szFileList});
+    io("finished", r.bFinished)("fileList", r.szFileList);
+    if (io.reads) r.nFileNum = uint32_t(r.szFileList.size());
 }
 
 void Fields(Io& io, NasRepairStateInfo& r)
 {
     io("status", Lenient{Range{r.nStatus, 0, 1, -1}});
-    if (io.Has("lvName", arrayValue)) io("lvName", List{r.nLvNameNum, r.szLvNames});
+    io("lvName", List{r.nLvNameNum, r.szLvNames});
 }
 
 void Fields(Io& io, NasFileTransferParam& r)
@@ -50,7 +51,7 @@ void Fields(Io& io, NasFileFinderCondition& r)
 void Fields(Io& io, NasRepairStateNotice& r)
 {
     io("status", Lenient{Range{r.nStatus, 0, 3, -1}});
-    if (io.Has("lvName", arrayValue)) io("lvName", List{r.nLvNameNum, r.szLvNames});
+    io("lvName", List{r.nLvNameNum, r.szLvNames});
 }
 
 void Fields(Io& io, NasRepairStateProc& r)

@@ -1,6 +1,9 @@
 // Network-attached storage: its directory, the search for files and the repair of its volumes.
 #pragma once
 
+#include <string>
+#include <vector>
+
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::devices {
@@ -37,7 +40,7 @@ void Fields(Io& io, NasFileFinderParam& r);
 struct NasFileFinderInfo
 {
     uint32_t nFileNum;
-    char szFileList[16][256];
+    std::vector<std::string> szFileList;
     BOOL bFinished;
     uint8_t byReserved[1024];
 };

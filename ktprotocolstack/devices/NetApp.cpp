@@ -1,6 +1,5 @@
 #include "ktprotocolstack/devices/NetApp.h"
 
-#include <cstring>
 #include <iterator>
 
 #include "Utils/ParamConvert.h"
@@ -76,21 +75,11 @@ void Fields(Io& io, DialInfoParam& r)
     io("Name", r.emInterface);
 }
 
-// Texts that the device does not send become empty, also when the record was used before.
-template <size_t N, size_t M>
-static void AllTexts(Io& io, const char* key, char (&texts)[N][M])
-{
-    if (io.reads) std::memset(texts, 0, sizeof texts);
-    io(key, texts);
-}
-
 void Fields(Io& io, DialInfo& r)
 {
     io("IPAddress", r.szIPAddress)("SubnetMask", r.szSubnetMask)("DefaultGateway", r.szDefaultGateway);
-    AllTexts(io, "DnsServers", r.szDnsServers);
-    io("IPv6Address", r.szIPv6Address)("IPv6DefaultGateway", r.szIPv6DefaultGateway);
-    io("IPv6Prefix", r.nIPv6Prefix);
-    AllTexts(io, "IPv6DnsServers", r.szIPv6DnsServers);
+    io("DnsServers", r.szDnsServers)("IPv6Address", r.szIPv6Address)("IPv6DefaultGateway", r.szIPv6DefaultGateway);
+    io("IPv6Prefix", r.nIPv6Prefix)("IPv6DnsServers", r.szIPv6DnsServers);
     io("IPv6LinkLocalAddress", r.szIPv6LinkLocalAddress)("Vendor", r.szVendor);
     io("Network", r.emNetwork)("State", r.emState);
 }
@@ -102,8 +91,7 @@ void Fields(Io& io, WlanConfigEntry& r)
     io("Encryption", r.emEncryption);
     io("Authentication", r.emAuthentication);
     io("DataEncryption", Names{r.emDataEncryption, 0, ZeroIsEmpty});
-    io("KeyType", r.emKeyType)("KeyID", r.nKeyID)("KeyFlag", r.bKeyFlag);
-    AllTexts(io, "Keys", r.szKeys);
+    io("KeyType", r.emKeyType)("KeyID", r.nKeyID)("KeyFlag", r.bKeyFlag)("Keys", r.szKeys);
     if (io.Has("EAP")) {
         Io eap = io.At("EAP");
         eap("Method", r.emEapMethod)("AuthType", r.emEapAuthType);
@@ -113,8 +101,7 @@ void Fields(Io& io, WlanConfigEntry& r)
     if (io.Has("Network")) {
         Io network = io.At("Network");
         network("IPAddress", r.szIPAddress)("SubnetMask", r.szSubnetMask)("DefaultGateway", r.szDefaultGateway);
-        network("DhcpEnable", r.bDhcpEnable);
-        AllTexts(network, "DnsServers", r.szDnsServers);
+        network("DhcpEnable", r.bDhcpEnable)("DnsServers", r.szDnsServers);
     }
 }
 
@@ -122,7 +109,8 @@ void Fields(Io& io, WlanConfig& r)
 {
     if (!io.reads) {
         for (uint32_t i = 0; i < r.nEntryNum && i < std::size(r.stuEntries); ++i) {
-            Write(io.Out()[std::string(FieldText(r.stuEntries[i].szName))], r.stuEntries[i]);
+            const std::string name(FieldText(r.stuEntries[i].szName));
+            io(name.c_str(), r.stuEntries[i]);
         }
         return;
     }
@@ -131,8 +119,8 @@ void Fields(Io& io, WlanConfig& r)
     for (const std::string& name : io.In().getMemberNames()) {
         if (r.nEntryNum == std::size(r.stuEntries)) break;
         WlanConfigEntry& entry = r.stuEntries[r.nEntryNum++];
+        io(name.c_str(), entry);
         StoreText(name, entry.szName);
-        Read(io.In()[name], entry);
     }
 }
 
@@ -172,9 +160,9 @@ void Fields(Io& io, PortMappingEntry& r)
 void Fields(Io& io, PortMappingConfig& r)
 {
     io("Enable", r.bEnable)("StartDeviceDiscover", r.bStartDeviceDiscover)("Mode", r.emMode);
-    if (!io.reads) io.Out()["MapTable"] = Value();  // nothing of an earlier table stays
-    io("MapTable",
-       List{r.nEntryNum, r.pstuEntries, io.reads ? r.nMaxEntries : r.nEntryNum, NegativeIsNone | CountsNull});
+    if (!r.pstuEntries && io.WritesWhatWasRead()) return;  // they were only counted
+    io("MapTable", List{r.nEntryNum, r.pstuEntries, io.reads ? r.nMaxEntries : r.nEntryNum,
+                        ArrayWhenEmpty | NegativeIsNone | CountsNull});
 }
 
 void CopyNetInterfaceInfo(const NetInterfaceInfo* from, NetInterfaceInfo* to)

@@ -56,10 +56,7 @@ void Fields(Io& io, GetOrganizationNodesParam& r)
 
 void Fields(Io& io, GetOrganizationNodesResult& r)
 {
-    if (!io.reads) return void(io("nodes", r.stuNodes));
-    std::vector<OrganizationNode> found;
-    io("nodes", AtMost{found, UINT32_MAX, SkipsNull});
-    r.stuNodes.insert(r.stuNodes.end(), found.begin(), found.end());
+    io("nodes", AtMost{r.stuNodes, UINT32_MAX, SkipsNull});
 }
 
 void Fields(Io& io, SetOrganizationNodeParam& r)
@@ -68,10 +65,9 @@ void Fields(Io& io, SetOrganizationNodeParam& r)
     io("node", r.stuNode);
 }
 
-void Fields(Io& io, DeleteOrganizationNodesParam& r)
+bool Fields(Io& io, DeleteOrganizationNodesParam& r)
 {
-    if (!io.reads) io.At("nodes");
-    io("nodes", r.stuPaths);
+    return io.Targets("nodes", r.stuPaths);
 }
 
 void Fields(Io& io, OrganizationNodePath& r)

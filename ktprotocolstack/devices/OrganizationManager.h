@@ -90,7 +90,7 @@ void CopyGetOrganizationNodesParam(const GetOrganizationNodesParam* from, GetOrg
 struct GetOrganizationNodesResult
 {
     uint32_t dwSize = sizeof(GetOrganizationNodesResult);
-    std::vector<OrganizationNode> stuNodes;  // of all answers
+    std::vector<OrganizationNode> stuNodes;
 };
 void Fields(Io& io, GetOrganizationNodesResult& r);
 void CopyGetOrganizationNodesResult(const GetOrganizationNodesResult* from, GetOrganizationNodesResult* to);
@@ -117,7 +117,7 @@ struct DeleteOrganizationNodesParam
     uint32_t dwSize = sizeof(DeleteOrganizationNodesParam);
     std::vector<OrganizationNodePath> stuPaths;
 };
-void Fields(Io& io, DeleteOrganizationNodesParam& r);
+bool Fields(Io& io, DeleteOrganizationNodesParam& r);  // false: it names none
 void CopyDeleteOrganizationNodesParam(const DeleteOrganizationNodesParam* from, DeleteOrganizationNodesParam* to);
 
 using CReqOrganizationInstance = Instance<"OrganizationManager.factory.instance">;

@@ -6,7 +6,7 @@ void Fields(Io& io, PortCfgInfo& r)
 {
     io("PortID", r.nPortID);
     Io port = io.At("PortCfgInfo");
-    port("PortDescribe", r.szPortDescribe)("SpeedCfg", r.nSpeedCfg);
+    port.IfSet("PortDescribe", r.szPortDescribe).IfSet("SpeedCfg", r.nSpeedCfg);
     port("DuplexState", Default{r.nDuplexState, -1})("FlowCfg", Default{r.nFlowCfg, -1});
     port("PoEStatus", Default{r.nPoEStatus, -1})("EnableCfg", Default{r.nEnableCfg, -1});
     port("LongDistanceCfg", Default{r.nLongDistanceCfg, -1})("PDAliveCfg", Default{r.nPDAliveCfg, -1});

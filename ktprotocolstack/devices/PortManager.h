@@ -8,7 +8,7 @@
 
 namespace kt::devices {
 
-struct PortCfgInfo  // -1 changes nothing
+struct PortCfgInfo  // what is -1, or begins as 0 or empty and stays so, is not changed
 {
     char szPortDescribe[64];
     uint32_t nPortID;

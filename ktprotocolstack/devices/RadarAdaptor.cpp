@@ -130,9 +130,10 @@ void Fields(Io& io, RadarLinkSDAddress& r)
     io("SDLinkIP", r.szSDLinkIP);
 }
 
-void Fields(Io& io, RadarLinkSDDelList& r)
+bool Fields(Io& io, RadarLinkSDDelList& r)
 {
-    io("Channel", r.nChannel)("Devices", List{r.nCount, r.stuDevices});
+    io("Channel", r.nChannel);
+    return io.Targets("Devices", List{r.nCount, r.stuDevices});
 }
 
 void Fields(Io& io, RadarManualLocate& r)

@@ -215,7 +215,7 @@ struct RadarLinkSDDelList
     RadarLinkSDAddress stuDevices[24];
     uint32_t nCount;
 };
-void Fields(Io& io, RadarLinkSDDelList& list);
+bool Fields(Io& io, RadarLinkSDDelList& list);  // false: it names none
 
 struct RadarManualLocate
 {
@@ -415,8 +415,7 @@ struct RadarAISInfo
 };
 bool Fields(Io& io, RadarAISInfo& info);
 
-// What is missing in a notification keeps its value from an earlier one, in a list that of the same index. A
-// notification without its list is refused, but its other members are read.
+// A notification without its list is refused, but its other members are read.
 using CReqRadarAlarmPointInfoAttach = Attach<"radarAdaptor.attachAlarmPointInfo", "client.notifyAlarmPointInfo",
                                              RadarAlarmPointInfo, RadarChannel, ReadsBad>;
 using CReqMiniRadarAlarmPointInfoAttach =

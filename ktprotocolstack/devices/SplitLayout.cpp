@@ -27,9 +27,9 @@ void Fields(Io& io, SplitLayoutModeResultList& r)
     io("res", List{r.nCount, r.stuResults});
 }
 
-void Fields(Io& io, SplitLayoutModeList& r)
+bool Fields(Io& io, SplitLayoutModeList& r)
 {
-    io("mode", List{r.nCount, r.nModes, NegativeIsNone});
+    return io.Targets("mode", List{r.nCount, r.nModes, NegativeIsNone});
 }
 
 void Fields(Io& io, SplitLayoutReturnCode& r)

@@ -49,7 +49,7 @@ struct SplitLayoutModeList
     int32_t nCount;
     int32_t nModes[64];
 };
-void Fields(Io& io, SplitLayoutModeList& list);
+bool Fields(Io& io, SplitLayoutModeList& list);  // false: it names none
 
 struct SplitLayoutReturnCode
 {
@@ -68,7 +68,6 @@ struct SplitLayoutModeInfo
 {
     int32_t nMode;
     SplitLayoutInfo stuInfo;
-    Original original;
 };
 void Fields(Io& io, SplitLayoutModeInfo& info);
 
@@ -76,7 +75,6 @@ struct SplitLayoutModeInfoList  // is written as two lists, and read from one
 {
     int32_t nCount;
     SplitLayoutModeInfo stuInfos[64];
-    Original original;
 };
 void Fields(Io& io, SplitLayoutModeInfoList& list);
 

@@ -122,7 +122,7 @@ void Fields(Io& io, RemoteCompressStatus& r)
 bool Fields(Io& io, RemoteCompressStatusList& r)
 {
     if (!io.Has("Table", arrayValue)) return LOG_FAIL(false, "[GetRemoteCompressStatus] Table is not array!");
-    io("Table", AtMost{r.rows, 1024});
+    io("Table", r.rows);
     return true;
 }
 

@@ -154,7 +154,7 @@ void Fields(Io& io, RemoteCompressStatus& status);
 struct RemoteCompressStatusList
 {
     uint32_t dwSize = sizeof(RemoteCompressStatusList);
-    std::vector<RemoteCompressStatus> rows;  // 1024 at the most
+    std::vector<RemoteCompressStatus> rows;
 };
 bool Fields(Io& io, RemoteCompressStatusList& list);
 

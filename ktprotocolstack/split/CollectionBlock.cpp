@@ -10,7 +10,7 @@ namespace {
 void ListTitle(Io& io, void* title, const void*)
 {
     WindowOsdInfo& r = *static_cast<WindowOsdInfo*>(title);
-    Fields(io, r);
+    Convert(io, r);
     io.Also("Enable", r.bEnable.value).Also("IsRoll", r.bRoll.value);
 }
 
@@ -47,11 +47,10 @@ void Fields(Io& io, MonitorWallScreenBackgroundInfo& r)
 void Fields(Io& io, MonitorWallCollectionBlockInfo& r)
 {
     Io scene = io.At("CompositeScene");
-    scene("Mode", SplitMode{r.emSplitMode})("Screen", r.nScreen)("Windows", AtMost{r.windows, kMostBlockWindows});
-    scene("Windows", r.allWindows);
+    scene("Mode", SplitMode{r.emSplitMode})("Screen", r.nScreen)("Windows", r.windows)("Windows", r.allWindows);
     io("ScreenBackground", r.stuBackground);
     Io titles = io.At("DisplayTitle");
-    ConvertVector(titles, AtMost{r.titles, kMostBlockTitles}, ListTitle, nullptr);
+    ConvertVector(titles, AtMost{r.titles, UINT32_MAX}, ListTitle, nullptr);
 }
 
 void CopyMonitorWallCollectionBlock(const MonitorWallCollectionBlockInfo* from, MonitorWallCollectionBlockInfo* to)

@@ -7,7 +7,6 @@
 
 namespace kt::split {
 
-inline constexpr uint32_t kMostBlockWindows = 128, kMostBlockTitles = 20;
 
 struct MonitorWallCollectionDeviceInfo
 {
@@ -51,12 +50,12 @@ struct MonitorWallCollectionBlockInfo
 {
     uint32_t dwSize = sizeof(MonitorWallCollectionBlockInfo);
     SplitModeNumber emSplitMode;
-    std::vector<MonitorWallCollectionWindowInfo> windows;  // the first kMostBlockWindows
-    char szText[64];                                       // for the application's own use; no device fills it
+    std::vector<MonitorWallCollectionWindowInfo> windows;
+    char szText[64];  // for the application's own use; no device fills it
     int32_t nScreen;
     char szBlockID[128];
-    std::vector<MonitorWallCollectionWindowInfo> allWindows;
-    std::vector<WindowOsdInfo> titles;  // up to kMostBlockTitles
+    std::vector<MonitorWallCollectionWindowInfo> allWindows;  // the same once more
+    std::vector<WindowOsdInfo> titles;
     MonitorWallScreenBackgroundInfo stuBackground;
 };
 void Fields(Io& io, MonitorWallCollectionBlockInfo& info);

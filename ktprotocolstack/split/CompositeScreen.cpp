@@ -14,7 +14,7 @@ void ListWindow(Io& io, Window& r, uint32_t mostTexts)
     io.At("FreePosition")("Rect", r.rcRect)("Directable", NumberFlag{r.nDirectable})("Zorder", r.nZOrder);
     io.IfPresent("Source", r.stuSource)("Lock", r.bLock)("Dock", r.bDock)("MeetingMode", r.bMeetingMode);
     io("AudioEnable", r.bAudioEnable)("TourEnable", r.bTourEnable);
-    io("OSD", OlderEntries{r.osd, CopyWindowOsd, mostTexts, NullWhenEmpty});
+    io("OSD", OlderEntries{r.osd, CopyWindowOsd, mostTexts, ArrayWhenEmpty});
 }
 
 void ConvertDevice(Io& io, WindowSourceInfo& r)
@@ -98,7 +98,8 @@ void Fields(Io& io, WindowOsdInfo& r)
     io("Enable", r.bEnable)("FrontColor", r.stuFrontColor)("BackColor", r.stuBackColor);
     io("ForegroundRect", r.stuFrontRect)("BackgroundRect", r.stuBackRect)("Type", r.byType)("Font", r.byFont);
     io("TextAlign", r.byTextAlign)("IsRoll", r.bRoll)("RollMode", r.byRollMode)("RollSpeed", Signed{r.byRollSpeed});
-    io("Pitch", r.fPitch)("FontType", r.szFontType)("Content", r.szContent).IfSet("Content", r.szContentEx);
+    io("Pitch", r.fPitch)("FontType", r.szFontType);
+    ListContent(io, r);
 }
 
 void CopyWindowOsd(const WindowOsdInfo* from, WindowOsdInfo* to)
@@ -153,10 +154,10 @@ void CopySceneWindowExShallow(const SceneWindowInfoEx* from, SceneWindowInfoEx* 
 
 void Fields(Io& io, CompositeScreenInfo& r)
 {
-    const uint32_t most = io.reads ? kMostSceneWindows : UINT32_MAX;
+    const bool first = r.original ? io.Prefers(r.windows, r.windowsEx) : !r.windows.empty();
     io("ControlID", r.szControlID)("Mode", SplitMode{r.emSplitMode});
-    io("Windows", OlderEntries{r.windows, CopySceneWindowShallow, most});
-    if (io.reads || r.windows.empty()) io("Windows", OlderEntries{r.windowsEx, CopySceneWindowExShallow, most});
+    if (io.reads || first) io("Windows", OlderEntries{r.windows, CopySceneWindowShallow});
+    if (io.reads || !first) io("Windows", OlderEntries{r.windowsEx, CopySceneWindowExShallow});
 }
 
 void CopyCompositeScreen(const CompositeScreenInfo* from, CompositeScreenInfo* to)

@@ -52,6 +52,7 @@ struct WindowSourceInfo
     SourceDeviceInfo stuDeviceInfo;
     Rect rcSourceRect;
     int32_t nInterval;
+    Original original;
 };
 void Fields(Io& io, WindowSourceInfo& info);
 void CopyWindowSource(const WindowSourceInfo* from, WindowSourceInfo* to);
@@ -110,17 +111,26 @@ struct WindowOsdInfo
     char szContent[260];
     float fPitch;
     char szFontType[64];
-    char szContentEx[1024];  // sent instead of szContent unless it is empty
+    char szContentEx[1024];  // the same with more room; which is sent, see ListContent
     Original original;
 };
 void Fields(Io& io, WindowOsdInfo& info);
+
+// Of a text that was read, the member that was changed since is sent; of a new one szContent, unless the other is set.
+template <class Osd>
+void ListContent(Io& io, Osd& osd)
+{
+    const bool longOne = osd.original ? io.Prefers(osd.szContentEx, osd.szContent) : osd.szContentEx[0] != 0;
+    if (io.reads || !longOne) io("Content", osd.szContent);
+    if (io.reads || longOne) io("Content", osd.szContentEx);
+}
 void CopyWindowOsd(const WindowOsdInfo* from, WindowOsdInfo* to);
 
 // ---- windows ----
 
-inline constexpr uint32_t kMostSceneWindows = 4096, kMostWindowTexts = 256;
+inline constexpr uint32_t kMostWindowTexts = 256;
 
-struct SceneWindowInfo  // the table form, with up to kMostWindowTexts texts
+struct SceneWindowInfo  // the table form; a new one is sent with up to kMostWindowTexts texts
 {
     uint32_t dwSize = sizeof(SceneWindowInfo);
     int32_t nEnable;
@@ -156,7 +166,8 @@ void Fields(Io& io, SceneWindowInfoEx& info);
 void CopySceneWindowEx(const SceneWindowInfoEx* from, SceneWindowInfoEx* to);
 void CopySceneWindowExShallow(const SceneWindowInfoEx* from, SceneWindowInfoEx* to);
 
-// Reading fills both lists, with kMostSceneWindows at the most. The second is written only when the first is empty.
+// Reading fills both lists; the one that was changed since is sent. Of a new record the second is sent only when the
+// first is empty.
 struct CompositeScreenInfo
 {
     uint32_t dwSize = sizeof(CompositeScreenInfo);

@@ -122,7 +122,7 @@ void Fields(Io& io, PlaylistInfo& r)
 
 void Fields(Io& io, PlaylistTimeSectionInfo& r)
 {
-    io("timeSection", AtMost{r.items, 256});
+    io("timeSection", r.items);
 }
 
 void Fields(Io& io, PlayerDetachParam& r)

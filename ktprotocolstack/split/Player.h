@@ -210,7 +210,7 @@ void CopyPlaylistTimeSectionItem(const PlaylistTimeSectionItem* from, PlaylistTi
 struct PlaylistTimeSectionInfo
 {
     uint32_t dwSize = sizeof(PlaylistTimeSectionInfo);
-    std::vector<PlaylistTimeSectionItem> items;  // 256 at the most
+    std::vector<PlaylistTimeSectionItem> items;
 };
 void Fields(Io& io, PlaylistTimeSectionInfo& record);
 void CopyPlaylistTimeSectionInfo(const PlaylistTimeSectionInfo* from, PlaylistTimeSectionInfo* to);

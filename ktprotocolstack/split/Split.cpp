@@ -137,8 +137,8 @@ void Fields(Io& io, SplitOSDInfo& r)
     io("ForegroundRect", r.stuFrontRect)("BackgroundRect", r.stuBackRect)("IsRoll", NumberFlag{r.bRoll.value});
     io("TextAlign", r.byTextAlign)("Font", r.byFont);
     io("RollMode", r.byRollMode)("RollSpeed", Signed{r.byRollSpeed});
-    io("Pitch", r.fPitch)("FontType", r.szFontType)("Content", r.szContent);
-    if (io.reads || r.szContentEx[0]) io("Content", r.szContentEx);
+    io("Pitch", r.fPitch)("FontType", r.szFontType);
+    ListContent(io, r);
 }
 
 void Fields(Io& io, SplitGetOSDInfo& r)
@@ -148,7 +148,7 @@ void Fields(Io& io, SplitGetOSDInfo& r)
 
 void Fields(Io& io, SplitSetOSDParam& r)
 {
-    io("window", r.nWindow)("OSD", List{r.nOSDCount, r.stuOSD, NullWhenEmpty | NegativeIsNone});
+    io("window", r.nWindow)("OSD", List{r.nOSDCount, r.stuOSD, ArrayWhenEmpty | NegativeIsNone});
 }
 
 void Fields(Io& io, SplitAudioOutputInfo& r)
@@ -186,10 +186,9 @@ void Fields(Io& io, SplitPushInfo& r)
     io.At("info")("port", r.nPort);
 }
 
-void Fields(Io& io, SplitDeleteCollectionParam& r)
+bool Fields(Io& io, SplitDeleteCollectionParam& r)
 {
-    io.At("names");  // null for none
-    io("names", r.names);
+    return io.Targets("names", r.names);
 }
 
 void Fields(Io& io, SplitSetCollectionNameParam& r)

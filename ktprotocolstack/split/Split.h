@@ -334,7 +334,7 @@ struct SplitOSDInfo
     float fPitch;
     char szFontType[64];
     char szPattern[8];
-    char szContentEx[1024];  // sent instead of szContent, unless it is empty
+    char szContentEx[1024];  // the same with more room; which is sent, see ListContent
     Original original;
 };
 void Fields(Io& io, SplitOSDInfo& osd);
@@ -504,7 +504,7 @@ struct SplitDeleteCollectionParam
     int32_t nChannel;
     std::vector<std::string> names;
 };
-void Fields(Io& io, SplitDeleteCollectionParam& param);
+bool Fields(Io& io, SplitDeleteCollectionParam& param);  // false: it names none
 void CopySplitDeleteCollectionParam(const SplitDeleteCollectionParam* from, SplitDeleteCollectionParam* to);
 
 using SplitGetCollectionNamesParam = SplitOutputParam;

@@ -60,12 +60,6 @@ void WriteDevice(Io info, SplitSourceParam& r)
         WriteVideoInput(Io::Writer(out["VideoInputs"][r.nVideoChannel]), r);
 }
 
-// An empty list is null.
-void WriteSources(Io& io, std::vector<SplitSourceParam>& sources)
-{
-    io.At("source");
-    io("source", sources);
-}
 
 }  // namespace
 
@@ -143,7 +137,7 @@ void Fields(Io& io, SplitSetSourceParam& r)
     io("window", r.nWindow);
     if (io.reads) return;
     if (r.nWindow < 0)
-        WriteSources(io, r.sources);
+        io("source", AtMost{r.sources, UINT32_MAX, ArrayWhenEmpty});
     else
         PackSplitSource(io.Out()["source"], r.sources.empty() ? nullptr : &r.sources[0]);
 }
@@ -205,7 +199,7 @@ bool Fields(Io& io, SplitMultiWindowSourceParam& r)
 
 void Fields(Io& io, SplitBackupSourcesParam& r)
 {
-    WriteSources(io, r.sources);
+    io("source", AtMost{r.sources, UINT32_MAX, ArrayWhenEmpty});
 }
 
 void Fields(Io& io, SplitSourceAttributeParam& r)

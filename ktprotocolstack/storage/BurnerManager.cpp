@@ -11,7 +11,7 @@ void Fields(Io& io, BurnerDeviceInfo& r)
 
 void Fields(Io& io, BurnerDeviceList& r)
 {
-    io("list", AtMost{r.stuDevices, 32, SkipsNull});
+    io("list", AtMost{r.stuDevices, UINT32_MAX, SkipsNull});
 }
 
 void Fields(Io& io, NET_BURN_DEV_STATE_INFO& r)
@@ -23,8 +23,6 @@ void Fields(Io& io, NET_BURN_DEV_STATE_INFO& r)
 
 void Fields(Io& io, NET_BURN_DEV_STATE_INFO_LIST& r)
 {
-    if (!io.Has("list", arrayValue)) return;
-    if (io.reads) r.stuStates.clear();  // stays empty when there is no memory
     io("list", r.stuStates);
 }
 

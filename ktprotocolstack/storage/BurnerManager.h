@@ -34,7 +34,7 @@ void Fields(Io& io, BurnerDeviceInfo& info);
 
 struct BurnerDeviceList
 {
-    std::vector<BurnerDeviceInfo> stuDevices;  // 32 at the most
+    std::vector<BurnerDeviceInfo> stuDevices;
 };
 void Fields(Io& io, BurnerDeviceList& list);
 

@@ -61,13 +61,13 @@ void Fields(Io& io, BurnSubSessionInfo& r)
     if (!io.Has("device")) return void(r.dwSize = 0);
     Io device = io.At("device");
     device("id", r.nId)("name", r.szName)("totalSpace", r.nTotalSpace)("remainSpace", r.nRemainSpace);
-    device("state", r.emState)("errorcode", r.emErrorCode)("diskState", r.emDiskState);
+    device("state", r.emState).IfPresent("errorcode", r.emErrorCode)("diskState", r.emDiskState);
 }
 
 void Fields(Io& io, BurnSessionStateInfo& r)
 {
     Io info = io.At("Info");
-    info("state", r.emState)("errorcode", r.emErrorCode)("extmode", r.emExtMode)("mode", r.emMode);
+    info("state", r.emState).IfPresent("errorcode", r.emErrorCode)("extmode", r.emExtMode)("mode", r.emMode);
     info("recordpack", r.emPackFormat)("fileindex", r.nFileIndex)("starttime", r.stuStartTime);
     ListRemainTime(info, r.nRemainTime);
     info("devices", Burners{r.dwDevices})("channels", List{r.nChannelCount, r.nChannels});

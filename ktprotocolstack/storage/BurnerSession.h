@@ -71,7 +71,7 @@ void CopyBurnSessionChangeDiskParam(const BurnSessionChangeDiskParam* from, Burn
 
 inline constexpr const char* kBurnErrorCodes[] = {"Normal",    "UnknownError", "SpaceFull", "StartError",
                                                   "StopError", "WriteError",   "Unknown"};
-using BurnErrorCode = Named<kBurnErrorCodes>;
+using BurnErrorCode = Named<kBurnErrorCodes, 0, ElseSize>;  // 7: another error
 inline BurnErrorCode BurnErrorCodeFromText(const std::string& text)
 {
     return BurnErrorCode::FromName(text);
@@ -100,7 +100,7 @@ void CopyBurnSubSessionInfo(const BurnSubSessionInfo* from, BurnSubSessionInfo* 
 inline constexpr const char* kBurnSessionStates[] = {
     "BurnFileStop",     "Stopping",      "InitBurnDevice",  "Burning",     "BurnFilePause", "ChangeDisk",
     "PrepareExtraFile", "WaitExtraFile", "UploadFileStart", "ChekingDisk", "DiskReady"};
-using BurnSessionState = Named<kBurnSessionStates>;
+using BurnSessionState = Named<kBurnSessionStates, 0, ElseSize>;  // 11: another state, which need not be the last
 inline BurnSessionState BurnSessionStateFromText(const std::string& text)
 {
     return BurnSessionState::FromName(text);

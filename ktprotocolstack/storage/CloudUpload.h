@@ -49,7 +49,7 @@ struct CloudUploadVideoParam
 static_assert(sizeof(CloudUploadVideoParam) == 500);
 void Fields(Io& io, CloudUploadVideoParam& r);
 
-struct CloudUploadStateInfo  // reading keeps what a notification does not give
+struct CloudUploadStateInfo
 {
     char szPictureName[256];
     BOOL bPictureState;

@@ -71,8 +71,10 @@ void Fields(Io& io, RemoteChannelTable& table)
     if (io.reads) return;
     NameChannels(io.Out(), table.nChannel);
     Value& out = io.Out()["table"];  // null without channels
-    for (size_t i = 0; i < table.stuChannels.size() && (i == 0 || table.nChannel < 0); ++i) {
-        if (table.stuChannels[i].szDevice[0]) Write(table.nChannel < 0 ? out[i] : out, table.stuChannels[i]);
+    if (table.nChannel >= 0 && !table.stuChannels.empty()) return Write(out, table.stuChannels[0]);
+    for (size_t i = 0; table.nChannel < 0 && i < table.stuChannels.size(); ++i) {
+        const RemoteChannelInfo& channel = table.stuChannels[i];
+        if (channel.szDevice[0] || channel.original) Write(out[i], channel);
     }
 }
 

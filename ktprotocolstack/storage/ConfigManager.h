@@ -97,15 +97,16 @@ using CReqConfigPackImport = Request<"configManager.importPackConfig", ConfigPac
 struct RemoteChannelInfo
 {
     BOOL bEnable;
-    char szDevice[128];  // the name of an entry of "RemoteDevice"
+    char szDevice[128];  // the name of an entry of "RemoteDevice"; empty: the channel shows none
     int32_t nChannel;
+    Original original;
 };
 void Fields(Io& io, RemoteChannelInfo& channel);
 
 struct RemoteChannelTable
 {
-    int32_t nChannel = -1;  // -1: all
-    std::vector<RemoteChannelInfo> stuChannels;
+    int32_t nChannel = -1;                       // -1: all
+    std::vector<RemoteChannelInfo> stuChannels;  // of all, new ones without a device are passed over
 };
 void Fields(Io& io, RemoteChannelTable& table);  // only sent
 

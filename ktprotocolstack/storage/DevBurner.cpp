@@ -20,7 +20,7 @@ void Fields(Io& io, BurnStateNotifyInfo& r)
 
 void Fields(Io& io, BurnerEjectInfo& r)
 {
-    io.IfPresent("isEjected", Flag{r.bIsEjected});
+    io("isEjected", Flag{r.bIsEjected});
 }
 
 void Fields(Io& io, ProcParam& r)

@@ -31,7 +31,7 @@ struct BurnerEjectInfo
 {
     uint32_t dwSize = sizeof(BurnerEjectInfo);
     void* pReserved;
-    uint8_t bIsEjected;  // unchanged if the device does not give it
+    uint8_t bIsEjected;
     uint8_t byReserved[3];
 };
 void Fields(Io& io, BurnerEjectInfo& info);

@@ -26,19 +26,19 @@ bool Fields(Io& io, DeviceName& device)
     return device.strName.has_value();
 }
 
-void Fields(Io& io, StorageFormatPatitionParam& param)
+bool Fields(Io& io, StorageFormatPatitionParam& param)
 {
-    if (io.reads) return;
-    if (param.strPart) io("part", *param.strPart);
+    if (io.reads) return true;
     if (param.strFileSystem) io("fs", *param.strFileSystem);
     if (!param.strPassword.empty()) io("authN", PasswordAuth{param.strPassword});
+    return param.strPart && io.Targets("part", *param.strPart);
 }
 
-void Fields(Io& io, StorageFormatPartitionAsynParam& param)
+bool Fields(Io& io, StorageFormatPartitionAsynParam& param)
 {
-    io("part", param.szPart);
     Io format = io.At("formatInfo");
     format("FSType", param.emFileSystem)("VolumeLabel", param.szVolumeLabel);
+    return io.Targets("part", param.szPart);
 }
 
 void Fields(Io& io, StorageHotSpareParam& param)

@@ -35,11 +35,11 @@ struct StorageFormatPatitionParam
 {
     uint32_t dwSize = sizeof(StorageFormatPatitionParam);
     std::string strDevice;  // likewise
-    std::optional<std::string> strPart;
+    std::optional<std::string> strPart;  // without one the device would format the whole disk
     std::optional<std::string> strFileSystem;
     std::string strPassword;  // empty: not sent
 };
-void Fields(Io& io, StorageFormatPatitionParam& param);  // only sent
+bool Fields(Io& io, StorageFormatPatitionParam& param);  // false: it names no partition; only sent
 void CopyStorageFormatPatitionParam(const StorageFormatPatitionParam* from, StorageFormatPatitionParam* to);
 
 inline constexpr const char* kStorageFileSystemTypes[] = {"", "EXT3", "EXT4", "XFS", "VFAT", "KTFS", "PLFS", "NTFS"};
@@ -53,7 +53,7 @@ struct StorageFormatPartitionAsynParam
     StorageFileSystemType emFileSystem;
     char szVolumeLabel[32];
 };
-void Fields(Io& io, StorageFormatPartitionAsynParam& param);
+bool Fields(Io& io, StorageFormatPartitionAsynParam& param);  // false: it names no partition
 
 struct StorageHotSpareParam
 {

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/storage/DoubleRecordTask.h"
 
+#include <algorithm>
+
 namespace kt::storage {
 
 void Fields(Io& io, DoubleRecordTaskParam& r)
@@ -55,8 +57,7 @@ void Fields(Io& io, DoubleRecordTaskStateItem& r)
 
 bool Fields(Io& io, DoubleRecordTaskIdList& r)
 {
-    io("taskID", List{r.nTaskNum, r.nTaskIDs});
-    return int32_t(r.nTaskNum) >= 0;
+    return io.Targets("taskID", List{r.nTaskNum, r.nTaskIDs}) && int32_t(r.nTaskNum) >= 0;
 }
 
 void Fields(Io& io, DoubleRecordFindParam& r)
@@ -77,6 +78,7 @@ void Fields(Io& io, DoubleRecordDoFindParam& r)
 void Fields(Io& io, DoubleRecordDoFindResult& r)
 {
     io("found", r.nFound)("list", List{r.nRetCount, r.pstuTasks, r.nMaxCount, 0});
+    if (io.reads && r.pstuTasks) r.nFound = std::min(r.nFound, uint32_t(r.nRetCount));
 }
 
 void Fields(Io& io, DoubleRecordTaskStateInfo& r)

@@ -73,7 +73,7 @@ struct DoubleRecordTaskIdList
     uint32_t nTaskNum;
     uint32_t nTaskIDs[1024];
 };
-bool Fields(Io& io, DoubleRecordTaskIdList& list);  // false: the count is negative, as after a failed call
+bool Fields(Io& io, DoubleRecordTaskIdList& list);  // false: it names none, or the count is negative, as after a failed call
 
 struct DoubleRecordFindParam
 {
@@ -122,7 +122,7 @@ struct DoubleRecordDoFindResult
     int32_t nMaxCount;  // room in the caller's array
     int32_t nRetCount;
     DoubleRecordTaskItem* pstuTasks;
-    uint32_t nFound;
+    uint32_t nFound;  // in this page, by which the next one begins; never more than were taken
 };
 void Fields(Io& io, DoubleRecordDoFindResult& result);
 

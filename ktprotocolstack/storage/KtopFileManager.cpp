@@ -7,9 +7,9 @@ void Fields(Io& io, Upload2AppStartParam& r)
     io("AppName", r.szAppName)("FileSize", r.llFileSize)("Md5Sum", r.szMd5Sum);
 }
 
-void Fields(Io& io, Upload2AppTokenParam& r)
+bool Fields(Io& io, Upload2AppTokenParam& r)
 {
-    io("token", r.szToken);
+    return io.Targets("token", r.szToken);
 }
 
 void Fields(Io& io, Upload2AppDataParam& r)

@@ -19,7 +19,7 @@ struct Upload2AppTokenParam
     uint32_t dwSize = sizeof(Upload2AppTokenParam);
     char szToken[64];
 };
-void Fields(Io& io, Upload2AppTokenParam& param);
+bool Fields(Io& io, Upload2AppTokenParam& param);  // false: it names no upload
 using Upload2AppStartResult = Upload2AppTokenParam;
 
 struct Upload2AppDataParam

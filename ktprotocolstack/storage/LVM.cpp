@@ -9,7 +9,7 @@ void Fields(Io& io, LvmInfoParam& r)
 
 void Fields(Io& io, LvmInfoResult& r)
 {
-    if (io.Has("info")) io.At("info")("FreeSpace", r.dFreeSpace)("TotalSpace", r.dTotalSpace)("State", r.emState);
+    io.At("info")("FreeSpace", r.dFreeSpace)("TotalSpace", r.dTotalSpace)("State", r.emState);
 }
 
 }  // namespace kt::storage

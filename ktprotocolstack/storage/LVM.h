@@ -15,7 +15,7 @@ void Fields(Io& io, LvmInfoParam& param);
 inline constexpr const char* kLvmStates[] = {"", "Normal", "Ruined", "Error"};
 using LvmState = Named<kLvmStates>;
 
-struct LvmInfoResult  // unchanged if the device reports nothing about the volume
+struct LvmInfoResult  // all 0 if the device reports nothing about the volume
 {
     uint32_t dwSize = sizeof(LvmInfoResult);
     double dFreeSpace;

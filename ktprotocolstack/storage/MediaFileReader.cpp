@@ -25,10 +25,12 @@ int CReqFileReader::OnPacket(const char* text, int length)
     if (!answer.isNull()) {
         notifyFlag = 0;
         result = answer.asBool();
+        m_stProcess = {};
         if (result) Read(params, m_stStream);
     } else if (CompareStringNoCase(method.c_str(), "client.notifyMediaFileReaderStream") == 0 ||
                CompareStringNoCase(method.c_str(), "client.notifyMediaFileReaderStreamNew") == 0) {
         notifyFlag = 1;
+        m_stProcess = {};
         Read(params["process"], m_stProcess);
     }
     return 1;

@@ -7,7 +7,7 @@
 
 namespace kt::storage {
 
-struct FileReaderProcessInfo  // reading keeps what a notification does not give
+struct FileReaderProcessInfo
 {
     int32_t nType = 0;
     int32_t nPosition = 0;

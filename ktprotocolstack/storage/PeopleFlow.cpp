@@ -23,7 +23,8 @@ void Fields(Io& io, PeopleFlowCountPeriod& period)
 
 void Fields(Io& io, PeopleFlowCountResult& result)
 {
-    io("info", List{result.dwCount, result.stuPeriods});
+    io("info", result.stuPeriods);
+    if (io.reads) result.dwCount = uint32_t(result.stuPeriods.size());
 }
 
 }  // namespace kt::storage

@@ -1,6 +1,8 @@
 // How many people passed, in which direction, during each period.
 #pragma once
 
+#include <vector>
+
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::storage {
@@ -48,7 +50,7 @@ struct PeopleFlowCountResult
 {
     uint32_t dwReserved;  // not read
     uint32_t dwCount;
-    PeopleFlowCountPeriod stuPeriods[32];
+    std::vector<PeopleFlowCountPeriod> stuPeriods;
 };
 void Fields(Io& io, PeopleFlowCountResult& result);
 inline constexpr auto ParsePeopleFlowCountResult = &ParseRecord<PeopleFlowCountResult>;

@@ -5,7 +5,7 @@
 
 namespace kt::storage {
 
-struct DevFormatStateInfo  // reading keeps what a notification does not give, except the state
+struct DevFormatStateInfo
 {
     char szName[32];
     char szAliasName[32];
@@ -17,7 +17,7 @@ struct DevFormatStateInfo  // reading keeps what a notification does not give, e
 };
 void Fields(Io& io, DevFormatStateInfo& info);
 
-struct DevOpStateInfo  // reading keeps what a notification does not give
+struct DevOpStateInfo
 {
     char szName[128];
     char szAliasName[32];

@@ -21,8 +21,7 @@ bool Fields(Io& io, RaidAddParam& r)
 
 bool Fields(Io& io, RaidRemoveParam& r)
 {
-    io("names", List{r.nCount, r.szNames, NegativeIsNone});
-    return r.nCount > 0;
+    return io.Targets("names", List{r.nCount, r.szNames, NegativeIsNone});
 }
 
 // The device lists the requested items by their index: those that it did, and those that failed, with error codes.

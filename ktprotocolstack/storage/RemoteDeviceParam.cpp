@@ -18,25 +18,49 @@ using Input = RemoteDeviceVideoInputParam;
 
 constexpr size_t kInputsEnd = offsetof(RemoteDeviceParam, szMachineAddress);
 
-// Older versions have two short texts only.
-template <size_t N, size_t M>
-void ListText(Io& io, const char* key, char (&brief)[N], char (&full)[M])
+template <size_t N>
+bool IsAsTold(const Value& told, const char (&text)[N])
 {
-    if (io.reads)
-        io(key, brief)(key, full);
-    else if (full[0] && io.Prefers(full, brief))
-        io(key, full);
-    else
-        io(key, brief);
+    char read[N];
+    Read(told, read);
+    return FieldText(read) == FieldText(text);
 }
 
-// A text of the extension is sent in place of the record's own, unless only that one was changed since both were read.
-template <size_t N, class... Own>
-void ListExtended(Io& io, const char* key, char (&text)[N], const Original& original, const Own&... own)
+// Of several texts for one member, the first that was changed since the device told them. In a new record, or when none
+// was changed, it is the first that has a value.
+class FirstText
 {
-    const bool asTold = original && (*original)[key].asString().compare(0, N - 1, text) == 0;
-    if (io.reads || !(asTold && io.IsChanged(own...))) io(key, text);
-}
+public:
+    FirstText(const Original& original, const char* key) : m_told(original ? &(*original)[key] : nullptr) {}
+
+    template <size_t N>
+    FirstText& Or(const char (&text)[N])
+    {
+        return Take(text, text[0] != 0);
+    }
+    // One that is used only when the application says so, and then also when it is empty.
+    template <size_t N>
+    FirstText& If(bool used, const char (&text)[N])
+    {
+        return used ? Take(text, true) : *this;
+    }
+    operator std::string() const { return std::string(m_text); }
+
+private:
+    template <size_t N>
+    FirstText& Take(const char (&text)[N], bool hasValue)
+    {
+        if (m_isChanged) return *this;
+        m_isChanged = m_told && !IsAsTold(*m_told, text);
+        if (m_isChanged || (hasValue && !m_hasValue)) m_text = FieldText(text);
+        m_hasValue |= hasValue;
+        return *this;
+    }
+
+    const Value* const m_told;
+    std::string_view m_text;
+    bool m_isChanged = false, m_hasValue = false;
+};
 
 // Which older versions do not have.
 void CopyRest(const RemoteDeviceParam* from, RemoteDeviceParam* to)
@@ -93,14 +117,17 @@ void Fields(Io& io, RemoteDeviceVideoInputParam& r)
 
 void Fields(Io& io, RemoteDeviceParam& r)
 {
-    io("Enable", r.bEnable)("Address", r.szIP)("Port", r.nPort)("Name", r.szName);
-    ListText(io, "UserName", r.szUserName, r.szUserNameEx);
-    ListText(io, "Password", r.szPassword, r.szPasswordEx);
-    if (RemoteDeviceExtension* more = r.pstuExtension) {
-        if (io.reads) more->bUsePassword = 1;
-        if (more->bUsePassword == 1)
-            ListExtended(io, "Password", more->szPassword, r.original, r.szPassword, r.szPasswordEx);
-        if (io.reads || more->bUseAddress == 1) ListExtended(io, "Address", more->szAddress, r.original, r.szIP);
+    io("Enable", r.bEnable)("Port", r.nPort)("Name", r.szName);
+    if (io.reads) {
+        io("Address", r.szIP)("UserName", r.szUserName)("UserName", r.szUserNameEx);
+        io("Password", r.szPassword)("Password", r.szPasswordEx);
+        if (RemoteDeviceExtension* more = r.pstuExtension) {
+            more->bUsePassword = 1;
+            io("Password", more->szPassword)("Address", more->szAddress);
+        }
+    } else {
+        RemoteDeviceTexts texts = TextsOf(r);
+        io("Address", texts.address)("UserName", texts.userName)("Password", texts.password);
     }
     io("VideoInputChannels", r.nVideoInputChannels)("AudioInputChannels", r.nAudioInputChannels);
     io("Definition", r.emDefinition)("ProtocolType", RemoteProtocol{r.nProtocolType});
@@ -112,6 +139,16 @@ void Fields(Io& io, RemoteDeviceParam& r)
     io("VendorAbbr", r.szVendorAbbr)("SoftwareVersion", r.szSoftwareVersion)("ActivationTime", r.stuActivationTime);
     io.IfPresent("Mac", r.szMac).IfPresent("HttpsPort", r.nHttpsPort).IfPresent("Vendor", RemoteVendor{r.nVendor});
     io.IfPresent("Hint", r.emHint);
+}
+
+RemoteDeviceTexts TextsOf(const RemoteDeviceParam& r)
+{
+    static const RemoteDeviceExtension kNone{};
+    const RemoteDeviceExtension& more = r.pstuExtension ? *r.pstuExtension : kNone;
+    FirstText address(r.original, "Address"), userName(r.original, "UserName"), password(r.original, "Password");
+    return {address.If(more.bUseAddress == 1, more.szAddress).Or(r.szIP),
+            userName.Or(r.szUserNameEx).Or(r.szUserName),
+            password.If(more.bUsePassword == 1, more.szPassword).Or(r.szPasswordEx).Or(r.szPassword)};
 }
 
 bool PackDeviceInfo(Value& info, const RemoteDeviceParam& param)
@@ -158,7 +195,8 @@ int32_t CountVideoInputs(const RemoteDeviceParam& param)
     const bool reaches = param.dwSize == 0 || param.dwSize >= kInputsEnd;
     if (!reaches || !param.pstuVideoInputs) return 0;
     if (param.nRetVideoInputs > 0) return param.nRetVideoInputs;
-    return param.original ? 0 : std::max(param.nMaxVideoInputs, 0);
+    const bool hasOriginal = param.dwSize == 0 || param.dwSize >= sizeof param;
+    return hasOriginal && param.original ? 0 : std::max(param.nMaxVideoInputs, 0);
 }
 
 void TakeVideoInput(const RemoteDeviceParam& param, int index, Input& input)

@@ -5,6 +5,7 @@
 
 #include <functional>
 #include <memory>
+#include <string>
 
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/SourceNames.h"
@@ -42,6 +43,8 @@ struct RemoteDeviceVideoInputParam
     Original original;
 };
 void Fields(Io& io, RemoteDeviceVideoInputParam& input);
+// The application's may be of an older version, which ends earlier: GiveVideoInputs fills them anew.
+inline void Renew(RemoteDeviceVideoInputParam&) {}
 
 struct RemoteDeviceExtension
 {
@@ -92,6 +95,12 @@ struct RemoteDeviceParam
     Original original;
 };
 void Fields(Io& io, RemoteDeviceParam& device);
+
+struct RemoteDeviceTexts
+{
+    std::string address, userName, password;
+};
+RemoteDeviceTexts TextsOf(const RemoteDeviceParam& param);  // each has several members; this is the one that is sent
 
 bool PackDeviceInfo(Value& info, const RemoteDeviceParam& param);
 bool PackDeviceInfoWithVendor(Value& info, const RemoteDeviceParam& param);

@@ -88,13 +88,10 @@ void ConvertRemoteDeviceToParam(const KTRemoteDevice* device, RemoteDeviceParam*
 void ConvertParamToRemoteDevice(const RemoteDeviceParam* in, KTRemoteDevice* device)
 {
     CopyCommon(*in, *device);
-    Copy(in->szIP, device->szAddress);
-    StoreText(in->szUserNameEx[0] ? FieldText(in->szUserNameEx) : FieldText(in->szUserName), device->szUserName);
-    StoreText(in->szPasswordEx[0] ? FieldText(in->szPasswordEx) : FieldText(in->szPassword), device->szPassword);
-    if (const RemoteDeviceExtension* more = in->pstuExtension) {
-        if (more->bUsePassword == 1) Copy(more->szPassword, device->szPassword);
-        if (more->bUseAddress == 1) Copy(more->szAddress, device->szAddress);
-    }
+    const RemoteDeviceTexts texts = TextsOf(*in);
+    StoreText(texts.address, device->szAddress);
+    StoreText(texts.userName, device->szUserName);
+    StoreText(texts.password, device->szPassword);
     device->stuVideoInputs.clear();
     for (int32_t i = 0; i < CountVideoInputs(*in); ++i) {
         RemoteDeviceVideoInputParam input;

@@ -128,7 +128,7 @@ inline constexpr const char* kStorageDeviceStates[] = {"Offline",
                                                        "VolumeCloneParent",
                                                        "VolumeCloneChild",
                                                        "Unformatted"};
-using StorageDeviceState = Named<kStorageDeviceStates>;
+using StorageDeviceState = Named<kStorageDeviceStates, 0, ElseSize>;  // 20: another state
 
 inline constexpr const char* kStoragePowerModes[] = {"", "None", "Active", "StandBy", "Idle"};
 using StoragePowerMode = Named<kStoragePowerModes>;

@@ -32,28 +32,21 @@ void Fields(Io& io, TemplateImageParam& r)
 
 void Fields(Io& io, TemplateImageResult& r)
 {
-    io("image", List{r.dwImageNum, r.stuImages});
+    io("image", r.stuImages);
+    if (io.reads) r.dwImageNum = uint32_t(r.stuImages.size());
 }
 
 void Fields(Io& io, SetTemplateImageParam& r)
 {
-    io("rule", r.szRule)("image", List{r.dwImageNum, r.stuImages});
+    io("rule", r.szRule)("image", List{r.dwImageNum, r.stuImages, ArrayWhenEmpty});
 }
 
 int CReqVideoAnalyseGetTemplateImage::OnPacket(const char* buf, int len)
 {
     if (const int status = Request::OnPacket(buf, len)) return status;
-    return errorCode = TakeBinaryPart(buf, len, m_size, &out.data) ? 0 : QX_ERROR_ANSWER;
-}
-
-bool CReqVideoAnalyseGetTemplateImage::ParseResult(const Value& answer)
-{
-    m_size = 0;
-    const Value& images = answer["params"]["image"];
-    for (uint32_t i = 0; images.isArray() && i < images.size(); ++i) {
-        if (images[i]["Length"].isIntegral()) m_size += images[i]["Length"].asUInt();
-    }
-    return Request::ParseResult(answer);
+    int64_t total = 0;
+    for (const TemplateImageInfo& image : out.stuImages) total += image.dwLength;
+    return errorCode = TakeBinaryPart(buf, len, total, &out.data) ? 0 : QX_ERROR_ANSWER;
 }
 
 // ---- objects and results for the analyser ----
@@ -146,7 +139,7 @@ void CopyTemplateImageParam(const TemplateImageParam* from, TemplateImageParam* 
 void CopyTemplateImageResult(const TemplateImageResult* from, TemplateImageResult* to)
 {
     using T = TemplateImageResult;
-    CopyFields(from, to, &T::dwImageNum, Nested(&T::stuImages, CopyTemplateImageInfo), &T::data);
+    CopyFields(from, to, &T::dwImageNum, &T::stuImages, &T::data);
 }
 
 void CopySetTemplateImageParam(const SetTemplateImageParam* from, SetTemplateImageParam* to)

@@ -64,7 +64,7 @@ struct TemplateImageResult
 {
     uint32_t dwSize = sizeof(TemplateImageResult);
     uint32_t dwImageNum;
-    TemplateImageInfo stuImages[32];
+    std::vector<TemplateImageInfo> stuImages;
     ByteList data;  // the images, one after the other
 };
 void Fields(Io& io, TemplateImageResult& r);
@@ -87,10 +87,6 @@ class CReqVideoAnalyseGetTemplateImage
 {
 protected:
     int OnPacket(const char* buf, int len) override;
-    bool ParseResult(const Value& answer) override;
-
-private:
-    int64_t m_size = 0;  // of all images together, also of those for which `out` has no room
 };
 using CReqVideoAnalyseSetTemplateImage = Request<"devVideoAnalyse.setTemplateImage", SetTemplateImageParam>;
 

@@ -93,9 +93,20 @@ void Fields(Io& io, PtzDirectionParam& param)
 
 // ---- presets, tours and patterns ----
 
+static bool SendsLongName(const PtzPresetInfo& preset)
+{
+    if (preset.bLongName || !preset.original) return preset.bLongName || IsCut(preset.szName, preset.szLongName);
+    const Value& told = (*preset.original)["Name"];
+    PtzPresetInfo asTold{};
+    Read(told, asTold.szName);
+    Read(told, asTold.szLongName);
+    return FieldText(preset.szName) == FieldText(asTold.szName) ||
+           FieldText(preset.szLongName) != FieldText(asTold.szLongName);
+}
+
 static void ListName(Io& io, const char* key, PtzPresetInfo& preset)
 {
-    const bool isLong = preset.bLongName || IsCut(preset.szName, preset.szLongName);
+    const bool isLong = SendsLongName(preset);
     if (io.reads || !isLong) io(key, preset.szName);
     if (io.reads || isLong) io(key, preset.szLongName);
 }

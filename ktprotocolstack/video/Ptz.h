@@ -143,8 +143,8 @@ struct PtzPresetInfo
     int32_t nIndex;
     char szName[64];
     int32_t nPosition[3];  // only read, like all of a device's list
-    BOOL bLongName;        // send szLongName; also sent when szName is only its truncated beginning
-    char szLongName[256];
+    BOOL bLongName;        // send szLongName
+    char szLongName[256];  // the same name with more room; of one that was read, the changed member is sent
     Original original;
 };
 void Fields(Io& io, PtzPresetInfo& preset);

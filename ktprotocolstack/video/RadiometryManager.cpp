@@ -131,7 +131,8 @@ void Fields(Io& io, RadiometryInfoItem& item)
 void Fields(Io& io, RadiometryFindResult& result)
 {
     io("found", result.nFound);
-    io("info", Room{result.stuItems, std::min<int64_t>(result.nFound, std::size(result.stuItems)), ReadsAll});
+    if (io.reads) result.nFound = std::clamp(result.nFound, 0, int32_t(std::size(result.stuItems)));
+    io("info", Room{result.stuItems, result.nFound, ReadsAll});
 }
 
 void Fields(Io& io, RadiometryInfoList& list)
@@ -186,8 +187,7 @@ static bool IsTable(const Io& io)
 bool Fields(Io& io, ThermometryRuleTable& table)
 {
     if (!IsTable(io)) return false;
-    Convert(io, List{table.nCount, table.stuRules});
-    if (!io.In().isNull()) table.nCount = int32_t(io.In().size());
+    Convert(io, List{table.nCount, table.stuRules, ArrayWhenEmpty});
     return true;
 }
 
@@ -200,7 +200,7 @@ void Fields(Io& io, TemperStatisticsItem& item)
 bool Fields(Io& io, TemperStatisticsTable& table)
 {
     if (!IsTable(io)) return false;
-    Convert(io, List{table.nCount, table.stuItems, NegativeIsNone});
+    Convert(io, List{table.nCount, table.stuItems, ArrayWhenEmpty | NegativeIsNone});
     return true;
 }
 

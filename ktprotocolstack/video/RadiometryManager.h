@@ -218,7 +218,7 @@ void Fields(Io& io, RadiometryFindItem& item);
 struct RadiometryFindResult
 {
     uint32_t dwSize = sizeof(RadiometryFindResult);
-    int32_t nFound;  // as the device counts; no more than the array holds are read
+    int32_t nFound;  // that were read, no more than the array holds; the next page begins behind them
     RadiometryFindItem stuItems[32];
 };
 void Fields(Io& io, RadiometryFindResult& result);
@@ -313,7 +313,7 @@ void Fields(Io& io, ThermometryRule& rule);
 
 struct ThermometryRuleTable
 {
-    int32_t nCount;  // as the device counts; no more than the array holds are read or written
+    int32_t nCount;  // those for which there is no room go back as they were
     ThermometryRule stuRules[512];
     Original original;
 };

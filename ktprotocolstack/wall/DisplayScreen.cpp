@@ -7,7 +7,7 @@ namespace kt::wall {
 void Fields(Io& io, ScreenOpenPeriodInfo& r)
 {
     io.IfPresent("Enable", r.bEnable)("DateType", FromOne{r.emDateType, 2, true});
-    ListIfSent(io, "PlayDates", ListOf<SentUnsigned>(r.nPlayDateCount, r.nPlayDates));
+    io("PlayDates", ListOf<SentUnsigned>(r.nPlayDateCount, r.nPlayDates));
     io("OpenTime", r.stuOpen)("CloseTime", r.stuClose);
 }
 
@@ -26,21 +26,18 @@ void Fields(Io& io, SunTimeInfo& r)
 void Fields(Io& io, AutoBrightInfo& r)
 {
     io("Enable", r.bEnable)("LightBright", SentUnsigned{r.nLightBright})("DarkBright", SentUnsigned{r.nDarkBright});
-    if (!io.Has("Time", arrayValue)) return;
-    if (io.reads) std::fill(std::begin(r.stuSunTimes), std::end(r.stuSunTimes), SunTimeInfo{});
     io("Time", r.stuSunTimes);
 }
 
 void Fields(Io& io, ScreenConfigInfo& r)
 {
-    if (io.reads) r.emStatus = 0;
     io.IfPresent("ID", r.szID).IfPresent("Status", FromOne{r.emStatus, 1, true});
     io.IfPresent("IsForeverOpen", r.bIsForeverOpen).IfPresent("AutoBright", r.stuAutoBright);
     io("Bright", SentUnsigned{r.nBright})("Contrast", SentUnsigned{r.nContrast});
     io("Saturation", SentUnsigned{r.nSaturation})("Volume", SentUnsigned{r.nVolume});
     io("Width", SentUnsigned{r.nWidth})("Height", SentUnsigned{r.nHeight});
-    ListIfSent(io, "Time", List{r.nOpenPeriodCount, r.stuOpenPeriods, NullWhenEmpty});
-    ListIfSent(io, "SplitScreenList", List{r.nChildScreenCount, r.stuChildScreens, NullWhenEmpty});
+    io("Time", List{r.nOpenPeriodCount, r.stuOpenPeriods, ArrayWhenEmpty});
+    io("SplitScreenList", List{r.nChildScreenCount, r.stuChildScreens, NullWhenEmpty});
 }
 
 void Fields(Io& io, ScreenIdParam& r)
@@ -50,14 +47,13 @@ void Fields(Io& io, ScreenIdParam& r)
 
 void Fields(Io& io, ScreenConfigRecordInfo& r)
 {
-    Io config = io.At("DisplayScreenCfg");
-    Fields(config, r.stuConfig);
+    io("DisplayScreenCfg", r.stuConfig);
 }
 
 void Fields(Io& io, ScreenConfigListInfo& r)
 {
     if (io.reads)
-        ReadMembers(io.In()["infos"], r.configs);
+        ReadMembers(io.At("infos"), r.configs);
     else
         io("infos", ByName{r.configs, &ScreenConfigInfo::szID});
 }

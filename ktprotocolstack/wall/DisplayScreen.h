@@ -1,7 +1,6 @@
 // Display screens that play programmes: when they are open, their picture, how they are split, and their state.
 //
-// The Pack… functions fill the "params" of a request. The Parse… functions read those of an answer over the caller's
-// record: texts and lists that the device does not send stay as they are.
+// The Pack… functions fill the "params" of a request, the Parse… functions read those of an answer.
 #pragma once
 
 #include <vector>
@@ -97,7 +96,6 @@ struct ScreenConfigListInfo
 {
     uint32_t dwSize = sizeof(ScreenConfigListInfo);
     std::vector<ScreenConfigInfo> configs;
-    Original original;
 };
 void Fields(Io& io, ScreenConfigListInfo& info);
 using ScreenConfigListParam = ScreenConfigListInfo;

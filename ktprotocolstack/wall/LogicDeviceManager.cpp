@@ -10,13 +10,6 @@
 namespace kt::wall {
 namespace {
 
-template <class T>
-void ReadOver(const Value& list, std::vector<T>& entries)
-{
-    Resize(entries, list.isArray() ? list.size() : 0);
-    for (uint32_t i = 0; i < entries.size(); ++i) Read(list[i], entries[i]);
-}
-
 template <class From, class To>
 void CopyCamera(const From& from, To& to)
 {
@@ -30,6 +23,7 @@ void CopyCamera(const From& from, To& to)
     to.emType = from.emType;
     to.bEnable = from.bEnable;
     to.emVideoStream = from.emVideoStream;
+    to.original = from.original;
 }
 
 }  // namespace
@@ -137,18 +131,21 @@ void Fields(Io& io, GroupCameraEntry& r)
 void Fields(Io& io, CameraGroupEntry& r)
 {
     io("DeviceID", r.szDeviceID)(io.reads ? "Cameras" : "cameras", AtMost{r.cameras, UINT32_MAX, NullWhenEmpty});
-    if (io.reads)
-        storage::ParseDeviceInfo(io.In()["DeviceInfo"], r.stuDeviceInfo);
-    else
-        storage::PackDeviceInfoWithVendor(io.Out()["DeviceInfo"], r.stuDeviceInfo);
+    io("DeviceInfo", r.stuDeviceInfo);
+    if (!io.reads && !r.stuDeviceInfo.original) io.At("DeviceInfo")("VendorAbbr", r.stuDeviceInfo.szVendorAbbr);
 }
 
 bool Fields(Io& io, CameraGroupList& r)
 {
-    if (io.reads)
-        ReadOver(io.In()["group"], r.groups);
-    else
-        io("group", r.groups);
+    Io list = io.At("group");
+    if (io.reads) {
+        r.groups.resize(ListSize<CameraGroupEntry>(list.In()));
+        for (CameraGroupEntry& group : r.groups) Renew(group);
+    }
+    for (uint32_t i = 0; i < r.groups.size(); ++i) {
+        Io at = list.Element(i);
+        Convert(at, r.groups[i]);
+    }
     return io.reads || !r.groups.empty();
 }
 
@@ -288,7 +285,8 @@ bool CReqLogicDevDetach::PackParams(Value& root)
     return true;
 }
 
-void Fields(Io& io, MatrixCameraEntry& r)
+template <class Camera, class Device>
+static void ListCamera(Io& io, Camera& r, Device& device)
 {
     io("Name", r.szName)("DeviceID", r.szDeviceID)("ControlID", r.szControlID)("Channel", r.nChannel);
     io("UniqueChannel", r.nUniqueChannel)("Enable", r.bEnable)("Type", r.emType)("VideoStream", r.emVideoStream);
@@ -296,7 +294,17 @@ void Fields(Io& io, MatrixCameraEntry& r)
         r.nStreamType = GetStreamTypeIndex(io.In()["VideoStream"].asString().c_str());
         r.bHasDevice = !io.In()["DeviceInfo"].isNull();
     }
-    if (r.bHasDevice) io("DeviceInfo", r.stuDevice);
+    if (r.bHasDevice) io("DeviceInfo", device);
+}
+
+void Fields(Io& io, MatrixCameraEntry& r)
+{
+    ListCamera(io, r, r.stuDevice);
+}
+
+void Fields(Io& io, MatrixCameraInfo& r)
+{
+    ListCamera(io, r, r.stuDeviceInfo);
 }
 
 void CopyMatrixCameraInfo(const MatrixCameraInfo* from, MatrixCameraInfo* to)
@@ -324,9 +332,11 @@ void ConvertCameraInfoToEntry(const MatrixCameraInfo& info, MatrixCameraEntry& e
     storage::RemoteDeviceParam device{};
     storage::CopyRemoteDeviceParam(&info.stuDeviceInfo, &device);
     storage::ConvertParamToRemoteDevice(&device, &entry.stuDevice);
-    // Those that the application has not asked for stay.
-    if (device.original && !device.pstuVideoInputs)
-        Read((*device.original)["VideoInputs"], entry.stuDevice.stuVideoInputs);
+    // Those for which the application has given no room stay.
+    const Value& told = device.original ? (*device.original)["VideoInputs"] : Value::null;
+    const uint32_t size = told.isArray() ? told.size() : 0;
+    for (uint32_t i = device.pstuVideoInputs ? uint32_t(std::max(device.nMaxVideoInputs, 0)) : 0; i < size; ++i)
+        Read(told[i], entry.stuDevice.stuVideoInputs.emplace_back());
 }
 
 void Fields(Io& io, MatrixCameraList& r)

@@ -117,6 +117,8 @@ void Fields(Io& io, GroupCameraEntry& info);
 
 struct CameraGroupEntry
 {
+    static constexpr auto Callers() { return std::tuple{&CameraGroupEntry::stuDeviceInfo}; }
+
     char szDeviceID[128];
     std::vector<GroupCameraEntry> cameras;
     storage::RemoteDeviceParam stuDeviceInfo;
@@ -125,12 +127,13 @@ struct CameraGroupEntry
 };
 void Fields(Io& io, CameraGroupEntry& info);
 
-// Read over the caller's entries: those say where the video inputs and the long password of a device go.
+// Read into the caller's entries: those say where the video inputs and the long password of a device go.
 struct CameraGroupList
 {
+    static constexpr bool kCallers = true;
+
     uint32_t dwSize = sizeof(CameraGroupList);
     std::vector<CameraGroupEntry> groups;
-    Original original;
 };
 bool Fields(Io& io, CameraGroupList& list);  // false: there are none to send
 inline constexpr auto ParseCameraGroups = &ParseRecord<CameraGroupList>;
@@ -341,6 +344,8 @@ void Fields(Io& io, MatrixCameraEntry& info);
 
 struct MatrixCameraInfo  // the same, with the device as the application describes it
 {
+    static constexpr auto Callers() { return std::tuple{&MatrixCameraInfo::stuDeviceInfo}; }
+
     uint32_t dwSize = sizeof(MatrixCameraInfo);
     char szName[128];
     char szDeviceID[128];
@@ -353,7 +358,9 @@ struct MatrixCameraInfo  // the same, with the device as the application describ
     MatrixCameraType emType;
     BOOL bEnable;
     VideoStreamType emVideoStream;
+    Original original;
 };
+void Fields(Io& io, MatrixCameraInfo& info);
 void CopyMatrixCameraInfo(const MatrixCameraInfo* from, MatrixCameraInfo* to);
 
 void ConvertCameraEntryToInfo(const MatrixCameraEntry& entry, MatrixCameraInfo& info);

@@ -127,7 +127,7 @@ void CopyMatrixCardList(const MatrixCardList* from, MatrixCardList* to);
 
 using CReqMatrixGetCardCount = Request<"matrix.getCards", None, Member<"cards", int32_t>, Answer::Result, ObjectAlways>;
 
-// Goes to no instance, and sends no "object". The card keeps what an answer does not give.
+// Goes to no instance, and sends no "object".
 class CReqMatrixGetCardInfo
     : public Request<"matrix.getCardInfo", MatrixCardParam, Member<"info", MatrixCardInfo>, Answer::Result, ObjectNever>
 {

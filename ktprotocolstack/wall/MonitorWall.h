@@ -361,7 +361,7 @@ void CopyMonitorWallScreenConnection(const MonitorWallScreenConnection* from, Mo
 struct MonitorWallScreenInPort
 {
     uint32_t dwSize = sizeof(MonitorWallScreenInPort);
-    std::vector<MonitorWallScreenConnection> connections;  // up to kMostScreenConnections
+    std::vector<MonitorWallScreenConnection> connections;  // a new one: up to kMostScreenConnections
     Original original;
 };
 void Fields(Io& io, MonitorWallScreenInPort& info);
@@ -377,7 +377,7 @@ struct MonitorWallScreenParams
     int32_t nResolutions[64];  // of GetResolutionType
     uint32_t nScreenCodeCount;
     char szScreenCodes[256][16];
-    std::vector<MonitorWallScreenInPort> inPorts;  // up to kMostScreenInPorts
+    std::vector<MonitorWallScreenInPort> inPorts;  // a new one: up to kMostScreenInPorts
     Original original;
 };
 void Fields(Io& io, MonitorWallScreenParams& info);

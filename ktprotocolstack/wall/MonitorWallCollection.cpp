@@ -16,7 +16,7 @@ int CReqMonitorWallGetCollectionV1::OnPacket(const char* text, int length)
 void Fields(Io& io, MonitorWallCollectionInfo& r)
 {
     io("Type", r.emType)("MonitorWall", r.stuWall);
-    io("Blocks", ByName{r.blocks, &split::MonitorWallCollectionBlockInfo::szBlockID, kMostCollectionBlocks});
+    io("Blocks", ByName{r.blocks, &split::MonitorWallCollectionBlockInfo::szBlockID});
 }
 
 void CopyMonitorWallCollection(const MonitorWallCollectionInfo* from, MonitorWallCollectionInfo* to)

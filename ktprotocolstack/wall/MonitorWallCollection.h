@@ -12,8 +12,6 @@ namespace kt::wall {
 
 // ---- the collections of a wall ----
 
-inline constexpr uint32_t kMostCollectionBlocks = 32;
-
 inline constexpr const char* kMonitorWallCollectionTypes[] = {"", "Video", "Additional"};
 using MonitorWallCollectionType = Named<kMonitorWallCollectionTypes>;
 
@@ -21,7 +19,7 @@ struct MonitorWallCollectionInfo
 {
     uint32_t dwSize = sizeof(MonitorWallCollectionInfo);
     char szName[64];  // for the application's own use, like szText; no device fills them
-    std::vector<split::MonitorWallCollectionBlockInfo> blocks;  // up to kMostCollectionBlocks
+    std::vector<split::MonitorWallCollectionBlockInfo> blocks;
     char szText[128];
     MonitorWallInfo stuWall;
     MonitorWallCollectionType emType;

@@ -70,8 +70,7 @@ void CopyMonitorWallAddInfo(const MonitorWallAddInfo* from, MonitorWallAddInfo* 
 
 bool Fields(Io& io, MonitorWallRemoveParam& r)
 {
-    io("names", List{r.nCount, r.szNames});
-    return r.nCount != 0;
+    return io.Targets("names", List{r.nCount, r.szNames});
 }
 
 void CopyMonitorWallRemoveParam(const MonitorWallRemoveParam* from, MonitorWallRemoveParam* to)

@@ -11,6 +11,9 @@ using split::OlderEntries;
 
 void ListScreen(Io& io, split::CompositeScreenInfo& screen)
 {
+    const bool isBlank = !screen.original && !screen.szControlID[0] && screen.emSplitMode == 1 &&
+                         screen.windows.empty() && screen.windowsEx.empty();
+    if (isBlank && io.WritesWhatWasRead()) return;  // the device told nothing of it
     Io scene = io.At("CompositeScene");
     split::ConvertOlder(scene, screen, split::CopyCompositeScreen);
 }

@@ -112,9 +112,9 @@ void CopyMonitorWallSetSceneParam(const MonitorWallSetSceneParam* from, MonitorW
 
 struct MonitorWallSceneNotifyInfo
 {
-    char szCurrentCollection[32];
+    char szCurrentCollection[128];
     MonitorWallSceneInfo stuScene;
-    uint8_t byReserved[1024];
+    uint8_t byReserved[928];
 };
 bool Fields(Io& io, MonitorWallSceneNotifyInfo& info);  // false: there is no scene; the name is read even then
 

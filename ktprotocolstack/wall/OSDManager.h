@@ -9,7 +9,7 @@ struct OSDTextParam
 {
     uint32_t dwSize = sizeof(OSDTextParam);
     int32_t nType;
-    int32_t nChannelNum;  // negative: all
+    int32_t nChannelNum;  // 0 or negative: none is named, which means all
     int32_t nChannels[16];
     char szText[256];
     uint32_t nDuration;

@@ -11,7 +11,7 @@ void ListElement(Io& io, ProgrammeElementBase& r, ProgrammeElementKind kind)
 {
     if (!io.reads) io.Out()["Type"] = kind - 1;
     io.IfPresent("Name", r.szName)("FillerState", r.bFillerState);
-    ListIfSent(io, "Note", List{r.nNoteCount, r.stuNotes});
+    io("Note", List{r.nNoteCount, r.stuNotes});
 }
 
 template <class Record>
@@ -20,32 +20,27 @@ void ListStyles(Io& io, Record& r)
     io("EnterStyle", FromOne{r.emEnterStyle, 4})("ExitStyle", FromOne{r.emExitStyle, 4});
 }
 
-// What stood at an element's place is kept only when it is of the same kind.
 template <size_t... kinds>
 void SetKind(ProgrammeElement& element, size_t kind, std::index_sequence<kinds...>)
 {
-    if (element.index() != kind) ((kind == kinds ? void(element.emplace<kinds>()) : void()), ...);
+    ((kind == kinds ? void(element.emplace<kinds>()) : void()), ...);
 }
 
+// An element of another kind than the list takes is held as NoElement, and goes back as it was.
 void ListElements(Io& io, std::vector<ProgrammeElement>& elements, ProgrammeElementKind lastKind)
 {
-    if (!io.Has("Elements", arrayValue)) return;
-    Io list = io.At("Elements");
-    if (io.reads) Resize(elements, CountElements(list, UINT32_MAX, 0));
-    for (uint32_t i = 0; i < elements.size(); ++i) {
-        Io at = list.Element(i);
-        if (io.reads) {
+    const ElementConverter convert = [](Io& at, void* held, const void* last) {
+        ProgrammeElement& element = *static_cast<ProgrammeElement*>(held);
+        const int32_t lastKind = *static_cast<const ProgrammeElementKind*>(last);
+        if (at.reads) {
             const int32_t type = at.In()["Type"].asInt();
-            SetKind(elements[i], type >= 0 && type < lastKind ? type + 1 : NoElement,
+            SetKind(element, type >= 0 && type < lastKind ? type + 1 : NoElement,
                     std::make_index_sequence<std::variant_size_v<ProgrammeElement>>());
         }
-        if (GetKind(elements[i]) > lastKind) continue;
-        std::visit(
-            [&](auto& content) {
-                if constexpr (requires { Fields(at, content); }) Fields(at, content);
-            },
-            elements[i]);
-    }
+        if (GetKind(element) <= lastKind) std::visit([&](auto& content) { Convert(at, content); }, element);
+    };
+    Io list = io.At("Elements");
+    ConvertVector(list, AtMost{elements, UINT32_MAX, ArrayWhenEmpty | OnlyWritten}, convert, &lastKind);
 }
 
 template <class Window>
@@ -60,7 +55,7 @@ template <class Layout>
 void ListLayout(Io& io, Layout& r)
 {
     io("TempletState", r.bTempletState).IfPresent("Description", r.szDescription);
-    ListIfSent(io, "Windows", List{r.nWindowCount, r.stuWindows, NullWhenEmpty});
+    io("Windows", List{r.nWindowCount, r.stuWindows, ArrayWhenEmpty});
 }
 
 template <class Programme>
@@ -73,7 +68,7 @@ template <class Record>
 bool PackChange(const Record* record, Value& params)
 {
     if (!PackRecord(record, params)) return false;
-    Write(params["ProgrammeID"], record->stuProgramme.szProgrammeID);
+    params["ProgrammeID"] = params["Programme"]["ProgrammeID"];
     return true;
 }
 
@@ -123,7 +118,6 @@ void Fields(Io& io, ProgrammeBlankElementInfo& r)
 
 void Fields(Io& io, ProgrammeOsdInfo& r)
 {
-    if (io.reads) r = {};
     io("Enable", r.bEnable)("FontColor", r.stuFontColor)("BackColor", r.stuBackColor)("FontSize", r.nFontSize);
     io("Content", r.szContent);
 }
@@ -227,9 +221,9 @@ void Fields(Io& io, ProgrammeIdInfo& r)
     io("ProgrammeID", r.szProgrammeID);
 }
 
-void Fields(Io& io, ProgrammeIdListParam& r)
+bool Fields(Io& io, ProgrammeIdListParam& r)
 {
-    io("ProgrammeIDList", List{r.nCount, r.szIDs});
+    return io.Targets("ProgrammeIDList", List{r.nCount, r.szIDs});
 }
 
 void Fields(Io& io, ProgrammeRecordInfo& r)
@@ -249,7 +243,7 @@ bool PackProgrammeModify(const ProgrammeRecordInfo* record, Value& params)
 
 void Fields(Io& io, ProgrammeListInfo& r)
 {
-    if (io.reads) ReadMembers(io.In()["infos"], r.programmes);
+    if (io.reads) ReadMembers(io.At("infos"), r.programmes);
 }
 
 void Fields(Io& io, OrdinaryProgrammeRecordInfo& r)
@@ -269,7 +263,7 @@ bool PackOrdinaryProgrammeModify(const OrdinaryProgrammeRecordInfo* record, Valu
 
 void Fields(Io& io, OrdinaryProgrammeListInfo& r)
 {
-    if (io.reads) ReadMembers(io.In()["infos"], r.programmes);
+    if (io.reads) ReadMembers(io.At("infos"), r.programmes);
 }
 
 void Fields(Io& io, ProgrammeBriefInfo& r)
@@ -280,7 +274,7 @@ void Fields(Io& io, ProgrammeBriefInfo& r)
 
 void Fields(Io& io, ProgrammeBriefListInfo& r)
 {
-    if (io.reads) ReadMembers(io.In()["infos"], r.programmes, kMostBriefProgrammes);
+    if (io.reads) ReadMembers(io.At("infos"), r.programmes);
 }
 
 }  // namespace kt::wall

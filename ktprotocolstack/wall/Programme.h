@@ -1,8 +1,7 @@
 // The programmes that display screens play. A programme lays out windows, and each window plays elements: videos,
 // pictures, texts, live streams, documents, sound.
 //
-// The Pack… functions fill the "params" of a request. The Parse… functions read those of an answer over the caller's
-// record: texts and lists that the device does not send stay as they are.
+// The Pack… functions fill the "params" of a request, the Parse… functions read those of an answer.
 #pragma once
 
 #include <string>
@@ -152,6 +151,12 @@ void Fields(Io& io, ProgrammeAudioElementInfo& info);
 inline constexpr auto PackAudioElement = &PackRecord<ProgrammeAudioElementInfo>;
 inline constexpr auto ParseAudioElement = &ParseRecord<ProgrammeAudioElementInfo>;
 
+struct ProgrammeOtherElementInfo  // one that the library does not know; a new one is sent as null
+{
+    Original original;
+};
+inline void Fields(Io&, ProgrammeOtherElementInfo&) {}
+
 enum ProgrammeElementKind : int32_t
 {
     NoElement,
@@ -165,7 +170,7 @@ enum ProgrammeElementKind : int32_t
 };
 
 // In the order of the kinds.
-using ProgrammeElement = std::variant<std::monostate, ProgrammeVideoElementInfo, ProgrammePictureElementInfo,
+using ProgrammeElement = std::variant<ProgrammeOtherElementInfo, ProgrammeVideoElementInfo, ProgrammePictureElementInfo,
                                       ProgrammeTextElementInfo, ProgrammeBlankElementInfo, ProgrammeDeviceElementInfo,
                                       ProgrammePdfElementInfo, ProgrammeAudioElementInfo>;
 
@@ -184,7 +189,7 @@ struct ProgrammeWindowInfo
     int32_t nDiaphaneity;
     ProgrammeTourPeriod emTourPeriod;
     int32_t nTourPeriodTime;
-    std::vector<ProgrammeElement> elements;  // documents and sound are treated as empty
+    std::vector<ProgrammeElement> elements;  // documents and sound are NoElement; new ones are not sent
     Original original;
 };
 void Fields(Io& io, ProgrammeWindowInfo& info);
@@ -297,6 +302,7 @@ struct ProgrammeIdInfo  // asks for one; answers one that was added
 {
     uint32_t dwSize = sizeof(ProgrammeIdInfo);
     char szProgrammeID[64];
+    Original original;
 };
 void Fields(Io& io, ProgrammeIdInfo& info);
 inline constexpr auto PackProgrammeId = &PackRecord<ProgrammeIdInfo>;
@@ -308,7 +314,7 @@ struct ProgrammeIdListParam  // those to remove
     uint32_t nCount;
     char szIDs[32][64];
 };
-void Fields(Io& io, ProgrammeIdListParam& param);
+bool Fields(Io& io, ProgrammeIdListParam& param);  // false: it names none
 inline constexpr auto PackProgrammeIdList = &PackRecord<ProgrammeIdListParam>;
 
 struct ProgrammeRecordInfo
@@ -366,12 +372,10 @@ struct ProgrammeBriefInfo
 };
 void Fields(Io& io, ProgrammeBriefInfo& info);
 
-inline constexpr uint32_t kMostBriefProgrammes = 32;
-
 struct ProgrammeBriefListInfo
 {
     uint32_t dwSize = sizeof(ProgrammeBriefListInfo);
-    std::vector<ProgrammeBriefInfo> programmes;  // up to kMostBriefProgrammes
+    std::vector<ProgrammeBriefInfo> programmes;
 };
 void Fields(Io& io, ProgrammeBriefListInfo& info);  // only reads
 inline constexpr auto ParseProgrammeBriefList = &ParseRecord<ProgrammeBriefListInfo>;

@@ -22,15 +22,12 @@ void ListPlan(Io& io, Plan& r, ProgrammePlanKind kind)
 }
 
 template <class Plan>
-void ReadPlans(const Value& infos, ProgrammePlanKind kind, std::vector<Plan>& plans)
+void ReadPlans(Io infos, ProgrammePlanKind kind, std::vector<Plan>& plans)
 {
-    size_t count = 0;
-    for (const std::string& name : infos.getMemberNames()) {
-        if (KindOf(infos[name]) != kind) continue;
-        Read(infos[name], count < plans.size() ? plans[count] : Append(plans));
-        ++count;
+    plans.clear();
+    for (const std::string& name : infos.In().getMemberNames()) {
+        if (KindOf(infos.In()[name]) == kind) infos(name.c_str(), Append(plans));
     }
-    plans.resize(count);
 }
 
 template <class Record>
@@ -42,9 +39,9 @@ bool PackAdd(const Record* record, Value& params)
 template <class Record>
 bool PackChange(const Record* record, Value& params)
 {
-    if (!record) return false;
-    Write(params["ProgrammePlanID"], record->stuPlan.szPlanID);
-    return PackRecord(&record->stuPlan, params["ProgrammePlan"]);
+    if (!record || !PackRecord(&record->stuPlan, params["ProgrammePlan"])) return false;
+    params["ProgrammePlanID"] = params["ProgrammePlan"]["PlanID"];
+    return true;
 }
 
 }  // namespace
@@ -81,9 +78,9 @@ void Fields(Io& io, TimerPlanInfo& r)
     if (!io.Has("Timer")) return;
     Io at = io.At("Timer");
     at("PeriodType", FromOne{r.emPeriodType, 3})("ReviewState", FromOne{r.emReviewState, 1})("Overdue", r.bOverdue);
-    ListIfSent(at, "PlayDates", ListOf<SentUnsigned, NullWhenEmpty>(r.nPlayDateCount, r.nPlayDates));
+    at("PlayDates", ListOf<SentUnsigned, NullWhenEmpty>(r.nPlayDateCount, r.nPlayDates));
     at.At("CustomPlayDate")("PlayStartDate", r.stuPlayStart)("PlayEndDate", r.stuPlayEnd);
-    ListIfSent(at, "Programmes", List{r.nProgrammeCount, r.stuProgrammes, NullWhenEmpty});
+    at("Programmes", List{r.nProgrammeCount, r.stuProgrammes, NullWhenEmpty});
     at.Also("ReviewOpinion", r.szReviewOpinion);  // some devices keep it there
     io.IfPresent("ReviewOpinion", r.szReviewOpinion);
 }
@@ -93,9 +90,9 @@ void Fields(Io& io, ProgrammePlanIdInfo& r)
     io("ProgrammePlanID", r.szProgrammePlanID);
 }
 
-void Fields(Io& io, ProgrammePlanIdListParam& r)
+bool Fields(Io& io, ProgrammePlanIdListParam& r)
 {
-    io("ProgrammePlanIDList", List{r.nCount, r.szIDs});
+    return io.Targets("ProgrammePlanIDList", List{r.nCount, r.szIDs});
 }
 
 bool PackImmediatePlanAdd(const ImmediatePlanRecordInfo* record, Value& params)
@@ -128,8 +125,8 @@ void Fields(Io& io, ProgrammePlanInfo& r)
 void Fields(Io& io, ProgrammePlanListInfo& r)
 {
     if (!io.reads) return;
-    ReadPlans(io.In()["infos"], ImmediatePlan, r.immediatePlans);
-    ReadPlans(io.In()["infos"], TimerPlan, r.timerPlans);
+    ReadPlans(io.At("infos"), ImmediatePlan, r.immediatePlans);
+    ReadPlans(io.At("infos"), TimerPlan, r.timerPlans);
 }
 
 }  // namespace kt::wall

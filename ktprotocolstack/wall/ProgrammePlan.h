@@ -1,7 +1,6 @@
 // When a display screen plays which programmes: one at once, or several at their times.
 //
-// The Pack… functions fill the "params" of a request. The Parse… functions read those of an answer over the caller's
-// record: texts and lists that the device does not send stay as they are.
+// The Pack… functions fill the "params" of a request, the Parse… functions read those of an answer.
 #pragma once
 
 #include <vector>
@@ -74,6 +73,7 @@ struct ProgrammePlanIdInfo  // asks for one; answers one that was added
 {
     uint32_t dwSize = sizeof(ProgrammePlanIdInfo);
     char szProgrammePlanID[64];
+    Original original;
 };
 void Fields(Io& io, ProgrammePlanIdInfo& info);
 inline constexpr auto PackProgrammePlanId = &PackRecord<ProgrammePlanIdInfo>;
@@ -85,7 +85,7 @@ struct ProgrammePlanIdListParam  // those to remove
     uint32_t nCount;
     char szIDs[32][64];
 };
-void Fields(Io& io, ProgrammePlanIdListParam& param);
+bool Fields(Io& io, ProgrammePlanIdListParam& param);  // false: it names none
 inline constexpr auto PackProgrammePlanIdList = &PackRecord<ProgrammePlanIdListParam>;
 
 struct ImmediatePlanRecordInfo

@@ -11,7 +11,8 @@
 namespace kt::wall {
 
 // io("Blocks", ByName{r.blocks, &Block::szBlockID}): records as the members of an object, each under its own name.
-// Null without any; read in the names' byte order.
+// Null without any, but {} when they were removed; read in the names' byte order. Only new ones are sent no further
+// than the limit.
 template <class T, size_t N>
 struct ByName
 {
@@ -30,42 +31,27 @@ void Convert(Io& at, const ByName<T, N>& list)
         list.convert(member, record);
     };
     if (!at.reads) {
-        at.Out();
-        for (size_t i = 0; i < std::min<size_t>(list.records.size(), list.most); ++i)
+        const size_t most = at.WritesWhatWasRead() ? SIZE_MAX : list.most;
+        if (at.Out().isNull() && at.WritesWhatWasRead()) at.Out() = Value(objectValue);
+        for (size_t i = 0; i < std::min(list.records.size(), most); ++i)
             convert(std::string(FieldText(list.records[i].*list.name)), list.records[i]);
         return;
     }
     list.records.clear();
     for (const std::string& name : at.In().getMemberNames()) {
-        if (list.records.size() == list.most) break;
+
         T& record = Append(list.records);
         StoreText(name, record.*list.name);
         convert(name, record);
     }
 }
 
-// For lists that are read over the entries that the caller has put there.
+// Reads the members of an object, in the byte order of their names, which are not kept.
 template <class T>
-void Resize(std::vector<T>& records, size_t size)
+void ReadMembers(Io object, std::vector<T>& records)
 {
-    if (size > records.capacity()) Allowance::Draw(size, sizeof(T));
-    records.resize(size);
-}
-
-// Reads the members of an object over the caller's entries, in the byte order of their names, which are not kept.
-template <class T>
-void ReadMembers(const Value& object, std::vector<T>& records, size_t most = SIZE_MAX)
-{
-    const auto names = object.getMemberNames();
-    Resize(records, std::min(names.size(), most));
-    for (size_t i = 0; i < records.size(); ++i) Read(object[names[i]], records[i]);
-}
-
-// A list that stays as it is unless the device sends an array.
-template <class List>
-void ListIfSent(Io& io, const char* key, const List& list)
-{
-    if (io.Has(key, arrayValue)) io(key, list);
+    records.clear();
+    for (const std::string& name : object.In().getMemberNames()) object(name.c_str(), Append(records));
 }
 
 // io("names", Column{r.entries, &Entry::szName})("enable", Column{r.entries, &Entry::bEnable}): as many as there are

@@ -111,17 +111,15 @@ TEST(Channels, DrawsOverPictures)
 {
     DrawIdResults results;
     const Value pairs = Parse(R"({"id":[1,2,3,4,5],"returnCode":[0,7,-1]})");
-    results.nMaxCount = 2;
-    EXPECT_TRUE(ParseDrawIdResults(pairs, &results) && results.first.size() == 2 && results.second.size() == 2);
-    results.nMaxCount = 9;
     EXPECT_FALSE(ParseDrawIdResults(Parse(R"({"id":1})"), &results));
     EXPECT_TRUE(ParseDrawIdResults(pairs, &results));
     EXPECT_EQ(results.first, (std::vector<int32_t>{1, 2, 3}));
     EXPECT_EQ(results.second, (std::vector<int32_t>{0, 7, -1}));
     Value written;
     EXPECT_FALSE(Io::Writer(written).Accepts("list", *std::make_unique<DrawIdList>()));
-    EXPECT_EQ(Through<DrawTextInfo>(R"({"color":[1,2,3,4],"point":[1,2,3]})"),
-              R"({ "color" : [ 1, 2, 3, 4 ], "fontSize" : 0, "point" : [ 0, 0 ], "text" : "" })");
+    DrawTextInfo text{};
+    Read(Parse(R"({"color":[1,2,3,4],"point":[1,2,3]})"), text);
+    EXPECT_TRUE(text.stuColor.nAlpha == 4 && text.stuPoint.nX == 0);
     DrawFileRegionList files;
     EXPECT_TRUE(
         ParseDrawFileRegionList(Parse(R"({"info":[{}],"fullFileName":[")" + std::string(300, 'f') + R"("]})"), &files));
@@ -144,7 +142,7 @@ TEST(Channels, HaveNamedCodecs)
     ExpectPacks(PackDrawLength, R"({"len":4})");
     ExpectParses(ParseDrawReturnCodes, R"({"returnCode":[0,7,-1]})");
 
-    ExpectPacks(PackAudioMatrixOutput, R"({"enable":true,"list":[{"Matrix":1,"Output":[2]},{"Matrix":3}]})");
+    ExpectPacks(PackAudioMatrixOutput, R"({"enable":true,"list":[{"Matrix":1,"Output":[2]},{"Matrix":3,"Output":[]}]})");
     ExpectPacks(PackLightSpeakerCapsParams, R"({"channel":-1})");
     ExpectPacks(PackAlarmSensorParams, R"({"channel":-1})");
     ExpectPacks(PackLightSpeakerStatusParams, R"({"channel":-1})", R"({"channel":4294967295})");
@@ -160,11 +158,11 @@ TEST(Channels, HaveNamedCodecs)
     ExpectCopies(CopyVideoDetectCaps, CopyVideoDetectParam);
 }
 
-TEST(Channels, KeepOnlySmartMotionOfAnEarlierAnswer)
+TEST(Channels, KeepNothingOfAnEarlierAnswer)
 {
     CReqDevVideoDetect request;
     EXPECT_EQ(Receive(request, R"({"result":true,"params":{"caps":{"MotionRows":4,"SmartMotion":{"Support":true}}}})"),
               0);
     EXPECT_EQ(Receive(request, R"({"result":true,"params":{"caps":{}}})"), 0);
-    EXPECT_TRUE(request.out.stuSmartMotion.bSupport && request.out.nMotionRows == 0);
+    EXPECT_TRUE(!request.out.stuSmartMotion.bSupport && request.out.nMotionRows == 0);
 }

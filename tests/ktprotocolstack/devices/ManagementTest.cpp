@@ -52,8 +52,9 @@ TEST(Management, SendsAndReads)
         {Try<CReqOrganizationSetNode>, "OrganizationManager.setNode",
          R"({"node":{"path":"/d","nodeType":"Directory","directory":{"name":"d","controlID":"c"}}})"},
         {Try<CReqOrganizationDeleteNodes>, "OrganizationManager.deleteNodes", R"({"nodes":["/d","/e"]})"},
-        {Try<CReqOrganizationDeleteNodes>, "OrganizationManager.deleteNodes", R"({"nodes":null})"},
     });
+    CReqOrganizationDeleteNodes none;
+    EXPECT_EQ(TextOf(none), "");
     CReqOrganizationAddNodes nowhere;
     EXPECT_EQ(TextOf(nowhere), "");
     CReqOrganizationGetNodes nodes;
@@ -65,7 +66,7 @@ TEST(Management, SendsAndReads)
     EXPECT_EQ(nodes.out.stuNodes[0].stuLogicObject.nChannel, 3);
     EXPECT_STREQ(nodes.out.stuNodes[1].stuDirectory.szName, "d");
     EXPECT_EQ(Receive(nodes, R"({"result":true,"params":{"nodes":[{}]}})"), 0);
-    EXPECT_EQ(nodes.out.stuNodes.size(), 3u);
+    EXPECT_EQ(nodes.out.stuNodes.size(), 1u);  // what was deleted since is gone
     CReqOrganizationSetNode set;
     set.in.stuNode.emNodeType = 2;
     EXPECT_EQ(SentParams(set)["node"]["nodeType"].asString(), "Directory");
@@ -91,12 +92,12 @@ TEST(Management, ReadsStreams)
 
     CAttachSoundData sound;
     EXPECT_EQ(Sent(sound), R"(devAudioDetect.attachSoundData { "Source" : "" })");
-    for (const char* data : {R"({"Channel":1,"SoundVolume":2})", R"({"Source":"mic"})"}) {
+    for (const char* data : {R"({"Channel":5})", R"({"Source":"mic","SoundVolume":2})"}) {
         EXPECT_EQ(Receive(sound,
                           std::string(R"({"method":"devAudioDetect.notifySoundData","params":{"Data":)") + data + "}}"),
                   0);
     }
-    EXPECT_TRUE(sound.out.nChannel == 1 && sound.out.nSoundVolume == 2 && sound.out.szSource[0] == 'm');
+    EXPECT_TRUE(sound.out.nChannel == 0 && sound.out.nSoundVolume == 2 && sound.out.szSource[0] == 'm');
 }
 
 TEST(Management, HasNamedCodecs)

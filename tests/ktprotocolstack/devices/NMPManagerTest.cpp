@@ -27,8 +27,8 @@ TEST(NMPManager, SendsAndReads)
          R"("SpeedDuplexCapability":[{"SpeedCap":100,"DuplexModeCapList":["FullDuplex"]}]}]})"},
         {Try<CReqClearPortStatisticsInfo>, "PortManager.clearPortStatisticsInfo", R"({"Info":{"PortID":5}})"},
         {Try<CReqPortManagerSetPortInfo>, "PortManager.setPortInfo",
-         R"({"Info":[{"PortID":5,"PortCfgInfo":{"PortDescribe":"d","SpeedCfg":0}},)"
-         R"({"PortID":6,"PortCfgInfo":{"PortDescribe":"d","SpeedCfg":0,"EnableCfg":0,"DuplexModeCfg":"FullDuplex"}}]})"},
+         R"({"Info":[{"PortID":5,"PortCfgInfo":{"PortDescribe":"d","SpeedCfg":100}},)"
+         R"({"PortID":6,"PortCfgInfo":{"EnableCfg":0,"DuplexModeCfg":"FullDuplex"}}]})"},
         {Try<CDetachNMPPortStatus>, "NMPManager.detachPortStatus", R"({"proc":5})"},
         {Try<CDetachNMPPortCongestion>, "NMPManager.detachPortCongestion", R"({"SID":5})"},
         {Try<CDetachNMPDevAlarmInfo>, "NMPManager.detachAlarmInfo", R"({"SID":5})"},
@@ -63,29 +63,29 @@ TEST(NMPManager, ReportsPorts)
     EXPECT_EQ(alarm.out.ipConflicts[0].macs[0], "m");
 }
 
-TEST(NMPManager, KeepsItsLimits)
+TEST(NMPManager, TakesAllThatItIsTold)
 {
     const std::string many = Repeated("{}", 300);
     const auto port = MakeRecord<NMPPortInfo>();
     Read(Parse(R"({"Neighbors":)" + many + R"(,"SpeedDuplexCapability":)" + many + "}"), *port);
-    EXPECT_EQ(port->neighbors.size(), 255u);
-    EXPECT_EQ(port->speedDuplexCapability.size(), 32u);
+    EXPECT_EQ(port->neighbors.size(), 300u);
+    EXPECT_EQ(port->speedDuplexCapability.size(), 300u);
     NMPPortNeighbors neighbors{};
     Read(Parse(R"({"NeighborList":)" + many + "}"), neighbors);
-    EXPECT_EQ(neighbors.neighbors.size(), 256u);
+    EXPECT_EQ(neighbors.neighbors.size(), 300u);
     NMPPortCongestionNotify congestion{};
     Read(Parse(R"({"PortList":)" + many + "}"), congestion);
-    EXPECT_EQ(congestion.ports.size(), 256u);
+    EXPECT_EQ(congestion.ports.size(), 300u);
     NMPDevAlarmInfo alarm{};
     const std::string loop = R"({"LoopGroup":)" + Repeated("1", 300) + "}";
     const std::string conflict = R"({"Mac":)" + Repeated('"' + std::string(30, 'm') + '"', 150) + "}";
     Read(Parse(R"({"Alarm":{"LoopDetect":)" + Repeated("{}", 200, loop) + R"(,"IPConflict":)" +
                Repeated("{}", 130, conflict) + "}}"),
          alarm);
-    ASSERT_EQ(alarm.loopDetects.size(), 128u);
-    EXPECT_EQ(alarm.loopDetects[0].loopGroup.size(), 256u);
-    ASSERT_EQ(alarm.ipConflicts.size(), 128u);
-    EXPECT_EQ(alarm.ipConflicts[0].macs, std::vector(128, std::string(23, 'm')));
+    ASSERT_EQ(alarm.loopDetects.size(), 200u);
+    EXPECT_EQ(alarm.loopDetects[0].loopGroup.size(), 300u);
+    ASSERT_EQ(alarm.ipConflicts.size(), 130u);
+    EXPECT_EQ(alarm.ipConflicts[0].macs, std::vector(150, std::string(30, 'm')));
 }
 
 TEST(NMPManager, ASwitchThatIsNotDescribedHasNoState)

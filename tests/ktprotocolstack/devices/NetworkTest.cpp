@@ -100,9 +100,12 @@ TEST(Network, KeepsWirelessSettingsByName)
     EXPECT_EQ(config->stuEntries[0].emLinkMode, 3);
     Value written;
     EXPECT_TRUE(PackWlanConfig(config.get(), written));
-    EXPECT_EQ(written.size(), 8u);
-    EXPECT_EQ(written["a"]["EAP"]["Method"].asString(), "TLS");
-    EXPECT_EQ(written["b"]["LinkMode"].asString() + written["b"]["Authentication"].asString(), "");
+    EXPECT_EQ(written, table);
+    strcpy(config->stuEntries[0].szIPAddress, "10.0.0.1");
+    table["a"]["Network"]["IPAddress"] = "10.0.0.1";
+    Value moved;
+    EXPECT_TRUE(PackWlanConfig(config.get(), moved));
+    EXPECT_EQ(moved, table);
     Read(Parse("[1,2]"), *config);
     EXPECT_EQ(config->nEntryNum, 0u);
 }
@@ -118,12 +121,21 @@ TEST(Network, FillsTheCallersPortMappings)
     EXPECT_EQ(config.emMode, -1);
     EXPECT_EQ(entries[1].emProtocol, 1);
     EXPECT_EQ(entries[2].nOuterPort, 0u);
+    entries[0].nOuterPort = 8;
+    Value changed;
+    EXPECT_TRUE(PackPortMappingConfig(&config, changed));
+    EXPECT_EQ(changed["MapTable"], Parse(R"([{"OuterPort":8},{"Protocol":"UDP"},{"OuterPort":3}])"));
+
     config = {.nMaxEntries = 2};
-    EXPECT_TRUE(ParsePortMappingConfig(Parse(R"({"MapTable":[{},{},{}]})"), &config));
+    const Value told = Parse(R"({"MapTable":[{},{},{}]})");
+    EXPECT_TRUE(ParsePortMappingConfig(told, &config));
     EXPECT_EQ(config.nEntryNum, 2);
-    Value written = Parse(R"({"MapTable":[1]})");
+    Value written, none;
     EXPECT_TRUE(PackPortMappingConfig(&config, written));
-    EXPECT_TRUE(written.isMember("MapTable") && written["MapTable"].isNull());
+    EXPECT_EQ(written, told);
+    config = {};
+    EXPECT_TRUE(PackPortMappingConfig(&config, none));
+    EXPECT_EQ(none["MapTable"], Value(arrayValue));
 }
 
 TEST(Network, TakesItsOwnNotifications)

@@ -76,16 +76,17 @@ TEST(RadarAdaptor, ReportsTargets)
     EXPECT_EQ(Receive(points, R"({"result":true})"), 0);
     const std::string notice = R"({"method":"client.notifyAlarmPointInfo","params":{"Channel":2,"RealUTC":2208988800)";
     EXPECT_EQ(Receive(points, notice + R"(,"info":[{"PointType":64,"ObjectType":16,"TrackerIP":16777343},{}]}})"), 0);
+    EXPECT_STREQ(points.out.stuPoints[0].szTrackerIP, "127.0.0.1");
     EXPECT_EQ(Receive(points, notice + R"(,"info":[{"PointType":1,"ObjectType":10}]}})"), 0);
     EXPECT_EQ(points.out.nCount, 1);
     EXPECT_EQ(points.out.stuPoints[0].emPointType, 0);
     EXPECT_EQ(points.out.stuPoints[0].nPointTypeValue, 1);
     EXPECT_EQ(points.out.stuPoints[0].emObjectType, 0);
-    EXPECT_STREQ(points.out.stuPoints[0].szTrackerIP, "127.0.0.1");
+    EXPECT_STREQ(points.out.stuPoints[0].szTrackerIP, "");
     EXPECT_EQ(points.out.stuRealUTC.nYear, 2040);
     EXPECT_EQ(Receive(points, notice + R"(,"Rule":[{"Id":4}]}})"), QX_ERROR_ANSWER);
     EXPECT_EQ(points.out.stuRules[0].nId, 4);
-    EXPECT_EQ(points.out.nCount, 1);
+    EXPECT_EQ(points.out.nCount, 0);
 
     CReqMiniRadarAlarmPointInfoAttach people;
     EXPECT_EQ(Sent(people), "radarAdaptor.attachMiniRadarPointInfo null");
@@ -102,7 +103,7 @@ TEST(RadarAdaptor, ReportsTargets)
     EXPECT_EQ(card.out.stuCards[0].nCardAction, 0);
     EXPECT_EQ(Receive(card, cardNotice + R"("Channel":6}})"), QX_ERROR_ANSWER);
     EXPECT_EQ(card.out.nChannel, 6);
-    EXPECT_EQ(card.out.nCount, 1);
+    EXPECT_EQ(card.out.nCount, 0);
 
     CReqRadarAISInfoAttach ships;
     EXPECT_EQ(Sent(ships), R"(radarAdaptor.attachAISInfo { "proc" : 0 })");

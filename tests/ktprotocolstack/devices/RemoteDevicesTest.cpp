@@ -38,6 +38,9 @@ TEST(RemoteDevices, SendsAndReads)
         {Try<CReqSetDeviceChannelInfo>, "AsyncDeviceManager.setChannelInfo",
          R"({"deviceID":"a","remoteChannel":1,"name":"n","detail":"d","mainStreamUrl":"u","ChannelID":"c",
             "VideoImageChannelID":"v"})"},
+        {Try<CReqSetConnectChannel>, "AsyncDeviceManager.setConnectChannel", R"({"deviceID":"a","channels":[]})"},
+        {Try<CReqSetDeviceChannelInfo>, "AsyncDeviceManager.setChannelInfo",
+         R"({"deviceID":"a","remoteChannel":1,"name":"n"})"},
         {Try<CReqCascadeInstance>, "cascade.factory.instance"},
         {Try<CReqCascadeDestroy>, "cascade.destroy"},
         {Try<CReqCascadeSearch>, "cascade.search", R"({"deviceSerialNo":null,"condition":null})"},
@@ -55,7 +58,9 @@ TEST(RemoteDevices, SendsAndReads)
     EXPECT_EQ(Receive(custom, R"({"result":"no","params":{}})"), QX_ERROR_ANSWER);
     EXPECT_EQ(Receive(custom, R"({"result":true})"), QX_ERROR_ANSWER);
     CReqRemoveDevice remove;
+    EXPECT_EQ(TextOf(remove), "");
     remove.in.nDeviceNum = 1100;
+    remove.in.szDeviceIDs[0][0] = 'a';
     EXPECT_EQ(SentParams(remove)["deviceIDs"].size(), 1024u);
 
     CReqGetDeviceInfoEx devices;

@@ -26,7 +26,7 @@ TEST(TransCode, SendsAndReads)
          R"([{"Channel":3,"SpliceData":[{"Scale":1,"Offset_x":-2,"PanoWidth":3}],"PlatformFlag":null}])"},
     });
     ExpectParses(ParseVirtualChannel, R"({"virtualChannel":5})");
-    ExpectPacks(PackVirtualChannel, R"({"virtualChannel":4294967295})", R"({"virtualChannel":-1})");
+    ExpectPacks(PackVirtualChannel, R"({"virtualChannel":5})");
     ExpectPacks(PackTransCodeEncodeSize, R"({"Encode":{"Width":1,"Height":2,"FPS":3}})");
     ExpectParses(ParseChannelNum, R"({"channelNum":5})");
     CReqAttachVirtualChannelStatus attach;
@@ -42,8 +42,8 @@ TEST(TransCode, SendsAndReads)
 
     RemoteCompressStatusList list;
     EXPECT_TRUE(GetRemoteCompressStatus(Parse(R"({"Table":)" + Repeated("{}", 1030) + "}"), &list));
+    EXPECT_EQ(list.rows.size(), 1030u);
     EXPECT_FALSE(GetRemoteCompressStatus(Value(), &list));
-    EXPECT_EQ(list.rows.size(), 1024u);
     Read(Parse(R"({"Table":[{"RemoteCompressStatus":255,"OriginResolution":"D1","StartStreamTime":1e30},
                             {"RemoteCompressStatus":6,"OriginResolution":"x","TradeType":9}]})"),
          list);
@@ -69,7 +69,7 @@ TEST(EncodeGroup, SendsAndReads)
     EncodeGroupSourcesList list;
     EXPECT_TRUE(
         ParseEncodeGroupSourcesList(Parse(R"({"InfoList":)" + Repeated(R"({"Sources":[{}]})", 20) + "}"), &list));
-    ASSERT_EQ(list.groups.size(), 16u);
+    ASSERT_EQ(list.groups.size(), 20u);
     EXPECT_EQ(list.groups[0].sources.at(0).stuDevice.nProtocol, 0);
 
     EncodeGroupSource source{};
@@ -123,13 +123,12 @@ TEST(SplitLayout, SendsAndReads)
     ExpectParses(ParseSplitLayoutReturnCodes, R"({"res":[{"returnCode":2}]})");
     ExpectPacks(PackSplitLayoutCount, R"({"count":5})");
     const auto list = std::make_unique<SplitLayoutModeInfoList>();
-    list->stuInfos[1].nMode = 7;
     ParseSplitLayoutModeInfos(
         Parse(R"({"res":[{"mode":5,"info":{"name":"n","windows":[{"rect":[1,2,3,4],"zOrder":6}]}},{}]})"), list.get());
     Value sent;
     EXPECT_TRUE(PackSplitLayoutModeInfos(list.get(), sent));
-    EXPECT_EQ(sent["mode"], Parse("[5,7]"));
-    EXPECT_EQ(sent["info"][0u]["windows"], Parse(R"([{"rect":[1,2,3,4],"logicChannel":0,"zOrder":6}])"));
+    EXPECT_EQ(sent["mode"], Parse("[5,0]"));
+    EXPECT_EQ(sent["info"][0u]["windows"], Parse(R"([{"rect":[1,2,3,4],"zOrder":6}])"));
     list->nCount = -1;
     Value nothing;
     Write(nothing, *list);

@@ -27,8 +27,8 @@ TEST(CompositeScreen, KeepsItsWindowsInTwoForms)
     given["Windows"][4999] = Value();
     CompositeScreenInfo screen{};
     ASSERT_TRUE(ReadCompositeScreen(given, &screen));
-    ASSERT_EQ(screen.windows.size(), 4096u);
-    ASSERT_EQ(screen.windowsEx.size(), 4096u);
+    ASSERT_EQ(screen.windows.size(), 5000u);
+    ASSERT_EQ(screen.windowsEx.size(), 5000u);
     EXPECT_EQ(screen.windows[0].nEnable, 5);
     EXPECT_EQ(screen.windows[0].stuSource.rcSourceRect.nRight, 3);
     EXPECT_EQ(strlen(screen.windowsEx[0].osd.at(299).szContent), 259u);
@@ -40,16 +40,38 @@ TEST(CompositeScreen, KeepsItsWindowsInTwoForms)
     };
     screen.windows.resize(1);
     screen.windowsEx.resize(1);
+    screen.original = screen.windows[0].original = screen.windowsEx[0].original = nullptr;  // as an application's
     EXPECT_EQ(texts().size(), 256u);
     screen.windows.clear();
     EXPECT_EQ(texts()[299]["Content"].asString().size(), 500u);
-    screen.windowsEx[0].dwSize -= sizeof screen.windowsEx[0].osd;
-    EXPECT_TRUE(texts().isNull());
+    screen.windowsEx[0].dwSize -= sizeof screen.windowsEx[0].osd + sizeof(Original);
+    EXPECT_EQ(texts(), Value(arrayValue));
     ReleaseCompositeScreen(&screen);
     EXPECT_TRUE(screen.windowsEx.empty());
 
     given["Windows"][0]["Source"]["DeviceInfo"]["VideoInputs"][40000] = 0;
     EXPECT_FALSE(ReadCompositeScreen(given, &screen));  // more than a packet may ask for
+}
+
+TEST(CompositeScreen, SendsTheWindowsThatWereChanged)
+{
+    const Value given = Parse(R"({"Windows":[{"WindowID":1,"OSD":[{"Type":"DateTime","Pattern":"p"}]},{"WindowID":2}]})");
+    const auto sent = [&](void (*change)(CompositeScreenInfo& screen)) {
+        CompositeScreenInfo screen;
+        EXPECT_TRUE(ReadCompositeScreen(given, &screen));
+        change(screen);
+        Value written;
+        EXPECT_TRUE(WriteCompositeScreen(written, &screen));
+        return written["Windows"];
+    };
+    EXPECT_EQ(sent([](CompositeScreenInfo&) {}), given["Windows"]);
+    EXPECT_EQ(sent([](CompositeScreenInfo& screen) { screen.windows.clear(); }), Value(arrayValue));
+    EXPECT_EQ(sent([](CompositeScreenInfo& screen) { screen.windowsEx.erase(screen.windowsEx.begin()); }),
+              Parse(R"([{"WindowID":2}])"));
+    // Another camera leaves the clock where it is.
+    const Value moved = sent([](CompositeScreenInfo& screen) { strcpy(screen.windows[0].stuSource.szDevice, "cam"); });
+    EXPECT_EQ(moved[0]["Source"]["Device"].asString(), "cam");
+    EXPECT_EQ(moved[0]["OSD"], given["Windows"][0]["OSD"]);
 }
 
 TEST(CompositeScreen, KeepsTheVideoInputsOfASource)
@@ -109,7 +131,7 @@ TEST(CompositeScreen, CopiesHaveVideoInputsOfTheirOwn)
     EXPECT_STREQ(copy.windowsEx.at(0).stuSource.stuDeviceInfo.pstuVideoInputs[0].szName, "a");
 }
 
-TEST(CollectionBlock, KeepsToItsLimits)
+TEST(CollectionBlock, TakesAllThatItIsTold)
 {
     Value given = Parse(R"({"CompositeScene":{"Windows":[{"FreePosition":{"Rect":[1,2,3,4,5]}},)"
                         R"({"FreePosition":{"Rect":[1,2,3]}}]},"DisplayTitle":[{"Enable":5,"IsRoll":true}]})");
@@ -118,11 +140,11 @@ TEST(CollectionBlock, KeepsToItsLimits)
     given["ScreenBackground"]["Name"] = std::string(200, 'x');
     MonitorWallCollectionBlockInfo block{};
     Read(given, block);
-    ASSERT_EQ(block.windows.size(), 128u);
+    EXPECT_EQ(block.windows.at(129).nWindowID, 7);
     EXPECT_EQ(block.allWindows.at(129).nWindowID, 7);
     EXPECT_EQ(block.windows[0].rcRect.nBottom, 4);
     EXPECT_EQ(block.windows[1].rcRect.nLeft, 0);
-    ASSERT_EQ(block.titles.size(), 20u);
+    ASSERT_EQ(block.titles.size(), 25u);
     EXPECT_EQ(block.titles[0].bEnable, 5);
     EXPECT_EQ(block.titles[0].bRoll, 1);
     EXPECT_EQ(strlen(block.stuBackground.szName), 129u);

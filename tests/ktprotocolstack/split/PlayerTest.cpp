@@ -41,7 +41,7 @@ TEST(Player, SendsAndReads)
     Value answer = Parse(R"({"result":true})");
     answer["params"]["timeSection"][299]["Event"] = "All";
     EXPECT_EQ(Receive(sections, answer.toCompactString()), 0);
-    EXPECT_EQ(sections.out.items.size(), 256u);
+    EXPECT_EQ(sections.out.items.size(), 300u);
 }
 
 TEST(Player, Opens)

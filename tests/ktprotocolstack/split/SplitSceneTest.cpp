@@ -28,14 +28,15 @@ TEST(SplitScene, ReadsAndWritesScreens)
     Value written;
     EXPECT_TRUE(split::WriteCompositeScreen(written, &screen));
     const Value& first = written["Windows"][0];
-    EXPECT_EQ(first["OSD"][0]["Content"].asString(), content);
-    EXPECT_FALSE(first["OSD"][0].isMember("Pattern"));
-    EXPECT_FALSE(first["Source"].isMember("Device") || first["Source"].isMember("UniqueChannel"));
-    EXPECT_EQ(first["Source"]["SRect"], Parse("[0,0,0,1]"));
-    EXPECT_EQ(written["Windows"][1]["Source"],
-              Parse(R"({"AudioChannel":0,"AudioStream":"Main","ControlID":"","Enable":false,"Interval":0,)"
-                    R"("VideoChannel":0,"VideoStream":"Main"})"));
-    EXPECT_TRUE(written["Windows"][1].isMember("OSD") && written["Windows"][1]["OSD"].isNull());
+    EXPECT_EQ(first["OSD"][0], Parse(R"({"Content":")" + content + R"(","Type":"Date"})"));
+    EXPECT_EQ(first["Source"]["UniqueChannel"].asInt(), 3);
+    EXPECT_EQ(written["Windows"][1], Value(objectValue));
+
+    Value fresh;
+    Write(fresh, split::SceneWindowInfo{});
+    EXPECT_EQ(fresh["Source"], Parse(R"({"AudioChannel":0,"AudioStream":"Main","ControlID":"","Enable":false,)"
+                                     R"("Interval":0,"VideoChannel":0,"VideoStream":"Main"})"));
+    EXPECT_EQ(fresh["OSD"], Value(arrayValue));
 }
 
 TEST(SplitScene, FollowsTours)

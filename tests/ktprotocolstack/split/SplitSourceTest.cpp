@@ -104,7 +104,7 @@ TEST(SplitSource, Sets)
     Echo::ExpectAll<SplitCascadeAuth, SplitSourceAttributeParam, SplitExchangeSourceParam, WindowSourceChange>();
     CReqSplitSetSource set;
     set.in.nWindow = -1;
-    EXPECT_EQ(Sent(set), R"(split.setSource { "channel" : 0, "source" : null, "window" : -1 })");
+    EXPECT_EQ(Sent(set), R"(split.setSource { "channel" : 0, "source" : [  ], "window" : -1 })");
     set.in.sources = {ByID("a"), {}};
     EXPECT_EQ(Parse(TextOf(set))["params"]["source"], Parse("[" + kSourceA + ",null]"));
     set.in.nWindow = 3;
@@ -126,7 +126,7 @@ TEST(SplitSource, Sets)
               Parse(R"({"channel":0,"group":0,"mode":"Split","window":[4],"source":[)" + kSourceA + "]}"));
 
     CReqSetBackupSources backup;
-    EXPECT_EQ(Sent(backup), R"(windowManager.setBackupSources { "source" : null })");
+    EXPECT_EQ(Sent(backup), R"(windowManager.setBackupSources { "source" : [  ] })");
     ExpectRequests({
         {Try<CReqSplitSaveSources>, "split.saveSources", R"({"channel":0})"},
         {Try<CReqSplitExchangeSource>, "split.exchangeSource", R"({"channel":0,"window1":-1,"window2":2})"},

@@ -52,7 +52,7 @@ TEST(Split, SendsAndReads)
         {Try<CReqSplitDockControl>, "split.dockControl", R"({"channel":0,"window":1,"dock":true})"},
         {Try<CReqSplitGetOSD>, "split.getOSD", R"({"channel":0,"window":1})"},
         {Try<CReqSplitSetOSD>, "split.setOSD", osd.c_str()},
-        {Try<CReqSplitSetOSD>, "split.setOSD", R"({"channel":0,"window":1,"OSD":null})"},
+        {Try<CReqSplitSetOSD>, "split.setOSD", R"({"channel":0,"window":1,"OSD":[]})"},
         {Try<CReqSplitSetAudioOutput>, "split.setAudioOutput", R"({"channel":0,"window":1,"mode":"Multi"})"},
         {Try<CReqSplitGetBackground>, "split.getBackground", R"({"channel":0})", R"({"enable":true,"name":"n"})"},
         {Try<CReqSplitSetBackground>, "split.setBackground", R"({"channel":0,"enable":true,"name":null})"},
@@ -65,7 +65,7 @@ TEST(Split, SendsAndReads)
         {Try<CReqSplitSaveCollection>, "split.saveCollection", R"({"channel":0,"name":"n"})"},
         {Try<CReqSplitLoadCollection>, "split.loadCollection", R"({"channel":0,"name":"n"})"},
         {Try<CReqSplitDeleteCollection>, "split.deleteCollection", R"({"channel":0,"names":["a",""]})"},
-        {Try<CReqSplitDeleteCollection>, "split.deleteCollection", R"({"channel":0,"names":null})"},
+
         {Try<CReqSplitGetCollectionNames>, "split.getCollectionNames", R"({"channel":0})", R"({"names":["a","b"]})"},
         {Try<CReqSplitSetCollectionName>, "split.setCollectionName", R"({"channel":0,"oldName":"a","newName":"b"})"},
         {Try<CReqSplitGetScene>, "split.getScene", R"({"channel":0})", R"({"infos":{"Mode":"Split9","Screen":2}})"},
@@ -75,6 +75,10 @@ TEST(Split, SendsAndReads)
     });
     CReqSplitOpenWindows none;
     EXPECT_EQ(TextOf(none), "");
+    CReqSplitDeleteCollection nothing;
+    EXPECT_EQ(TextOf(nothing), "");
+    nothing.in.names = {""};
+    EXPECT_EQ(TextOf(nothing), "");
 }
 
 TEST(Split, NamesTheOutput)
@@ -142,7 +146,7 @@ TEST(Split, ReadsAudioOutputs)
     EXPECT_EQ(several.out.nWindow, 3);
     EXPECT_EQ(several.out.windows, std::vector<int32_t>({3, 5}));
     EXPECT_EQ(Receive(several, R"({"params":{"mode":"Multi","window":[7]}})"), 0);
-    EXPECT_EQ(several.out.nWindow, 3);
+    EXPECT_EQ(several.out.nWindow, 0);
     CReqSplitGetAudioOutput one;
     EXPECT_EQ(Receive(one, R"({"result":true,"params":{"mode":"Multi","window":4}})"), 0);
     EXPECT_EQ(one.out.emMode, 5);
@@ -193,6 +197,19 @@ TEST(Split, SendsTheLongTextOrTheShort)
     EXPECT_EQ(SentParams(set)["OSD"][0]["Content"].asString(), "short");
     strcpy(set.in.stuOSD[0].szContentEx, "long");
     EXPECT_EQ(SentParams(set)["OSD"][0]["Content"].asString(), "long");
+
+    // Of a text that was read, the member that was changed.
+    const std::string told(300, 'x');
+    for (const auto& [brief, full, expected] :
+         {std::tuple{"Gate open", told.c_str(), "Gate open"}, {told.c_str(), "Gate open", "Gate open"},
+          {told.c_str(), told.c_str(), told.c_str()}, {told.c_str(), "", ""}}) {
+        SplitOSDInfo& osd = set.in.stuOSD[0];
+        osd = {};
+        Read(Parse(R"({"Content":")" + told + R"("})"), osd);
+        strncpy(osd.szContent, brief, sizeof osd.szContent - 1);
+        strcpy(osd.szContentEx, full);
+        EXPECT_EQ(SentParams(set)["OSD"][0]["Content"].asString(), expected);
+    }
 
     const auto copy = MakeRecord<SplitSetOSDParam>();
     set.in.stuOSD[0].dwSize = copy->stuOSD[0].dwSize = 0x01000000;  // 256 of them are 0 in 32 bits

@@ -16,11 +16,11 @@ TEST(AIOManager, SendsAndReads)
     EXPECT_EQ(notice.out.emStatus, 3);
     EXPECT_EQ(notice.out.emType, 2);
     EXPECT_EQ(Receive(notice, R"({"method":"client.notifyAIOFile","params":{"info":{"status":"end"}}})"), 0);
-    EXPECT_EQ(notice.out.emStatus, 3);
+    EXPECT_EQ(notice.out.emStatus, 0);
     notice.out.nLength = 5;
     EXPECT_EQ(Receive(notice, R"({"method":"client.notifyAIOFile"})"), 0);
     EXPECT_EQ(notice.out.nLength, 0);
-    EXPECT_EQ(notice.out.emType, 2);
+    EXPECT_EQ(notice.out.emType, 0);
     EXPECT_NE(Receive(notice, R"({"method":"client.notify","params":{}})"), 0);
 
     CReqAIOManagerAttachFileproc attach;

@@ -28,6 +28,15 @@ TEST(Burners, NameTheirModesAndStates)
     EXPECT_EQ(BurnSessionStateFromText("DiskReady"), 10);
     EXPECT_EQ(BurnErrorCodeFromText("WriteError"), 5);
     EXPECT_EQ(BurnModeToText(1) + BurnModeToText(3), "TurnSync");
+
+    // What the library does not know is neither finished nor normal.
+    const auto session = MakeRecord<BurnSessionStateInfo>();
+    Read(Parse(R"({"Info":{"state":"Verifying","errorcode":"DiskDamaged"}})"), *session);
+    EXPECT_EQ(session->emState, 11);
+    EXPECT_EQ(session->emErrorCode, 7);
+    const auto done = MakeRecord<BurnSessionStateInfo>();
+    Read(Parse(R"({"Info":{"state":"BurnFileStop"}})"), *done);
+    EXPECT_TRUE(done->emState.Is("BurnFileStop") && done->emErrorCode.Is("Normal"));
     EXPECT_EQ(BurnPackFormatToText(4) + BurnPackFormatToText(5), "TSKTAV");
 }
 
@@ -56,13 +65,13 @@ TEST(Burners, JudgeAnswersEachInTheirWay)
     CReqDevBurnerIsEjected tray;
     tray.out.bIsEjected = 1;
     EXPECT_EQ(Receive(tray, R"({"result":true})"), 0);
-    EXPECT_EQ(tray.out.bIsEjected, 1);
+    EXPECT_EQ(tray.out.bIsEjected, 0);
 
     Value many = Parse(R"({"result":true})");
     for (int i = 0; i < 40; ++i) many["params"]["list"][i]["name"] = "a";
     CReqBurnerManagerGetDeviceList burners;
     EXPECT_EQ(Receive(burners, many.toCompactString()), 0);
-    EXPECT_EQ(burners.out.stuDevices.size(), 32u);
+    EXPECT_EQ(burners.out.stuDevices.size(), 40u);
 }
 
 TEST(Burners, SendAndRead)
@@ -159,10 +168,10 @@ TEST(Burners, TellTheirState)
 
     NET_BURN_DEV_STATE_INFO_LIST list;
     DeserializeBurnDevStateInfoList(Parse(R"({"list":[{"Bus":"IDE"}]})"), &list);
-    DeserializeBurnDevStateInfoList(Parse("{}"), &list);
-    DeserializeBurnDevStateInfoList(Parse(R"({"list":5})"), &list);
     ASSERT_EQ(list.stuStates.size(), 1u);
     EXPECT_EQ(list.stuStates[0].emBus, 1);
+    DeserializeBurnDevStateInfoList(Parse(R"({"list":5})"), &list);
+    EXPECT_TRUE(list.stuStates.empty());
     Allowance::SetSize(sizeof(NET_BURN_DEV_STATE_INFO));
     EXPECT_FALSE(DeserializeBurnDevStateInfoList(Parse(R"({"list":[{},{}]})"), &list));
     Allowance::SetSize(Allowance::kUsual);

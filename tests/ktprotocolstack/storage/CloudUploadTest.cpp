@@ -31,8 +31,9 @@ TEST(CloudUpload, SendsAndReads)
     state.SetRequestInfo(RequestInfo{5, 3, 0});
     EXPECT_EQ(Sent(state), R"(CloudUpload.attachState { "proc" : 3 })");
     EXPECT_EQ(Receive(state, notify(R"({"snapPicInfo":{"fileName":"f","state":true}})")), 0);
-    EXPECT_EQ(Receive(state, notify(R"({"videoInfo":{"channel":3,"state":true,"startTime":5}})")), 0);
     EXPECT_STREQ(state.out.szPictureName, "f");
+    EXPECT_EQ(Receive(state, notify(R"({"videoInfo":{"channel":3,"state":true,"startTime":5}})")), 0);
+    EXPECT_STREQ(state.out.szPictureName, "");
     EXPECT_EQ(state.out.dwVideoChannel, 3u);
     EXPECT_EQ(state.out.bVideoState, 1);
     EXPECT_EQ(Receive(state, notify(R"({"videoInfo":{"fileName":"v"}})")), 0);

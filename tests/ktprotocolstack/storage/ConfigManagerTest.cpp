@@ -81,6 +81,8 @@ TEST(ConfigManager, ReadsAndWritesTables)
               Parse(R"([{"Enable":true,"Device":"a","Channel":2},null,{"Enable":false,"Device":"b","Channel":4}])"));
     set.in.nChannel = 0;
     EXPECT_EQ(Parse(TextOf(set))["params"]["table"]["Device"].asString(), "a");
+    set.in.stuChannels[0].szDevice[0] = 0;
+    EXPECT_EQ(Parse(TextOf(set))["params"]["table"], Parse(R"({"Enable":true,"Device":"","Channel":2})"));
     CReqConfigRemoteChannel get;
     get.in.nChannel = 2;
     EXPECT_EQ(Parse(TextOf(get))["params"], Parse(R"({"name":"RemoteChannel","channel":2})"));
@@ -93,6 +95,9 @@ TEST(ConfigManager, ReadsAndWritesTables)
     EXPECT_EQ(Receive(get, R"({"result":true,"params":{"table":[null,{"Device":"b"}]}})"), 0);
     ASSERT_EQ(get.out.size(), 2u);
     EXPECT_STREQ(get.out[1].szDevice, "b");
+    set.in = {-1, get.out};
+    set.in.stuChannels[1].szDevice[0] = 0;
+    EXPECT_EQ(Parse(TextOf(set))["params"]["table"], Parse(R"([null,{"Device":""}])"));
 
     CReqConfigRemoteDevice devices;
     EXPECT_EQ(Parse(TextOf(devices))["params"]["name"].asString(), "RemoteDevice");

@@ -46,13 +46,17 @@ TEST(DevStorage, SendsAndReads)
     EXPECT_EQ(Sent(load), "devStorage.load null");
 
     CReqStorageDevFormatPatition format;
-    EXPECT_EQ(Sent(format), "devStorage.formatPatition null");
+    EXPECT_EQ(Sent(format), "");
     format.in = {.strPart = "", .strPassword = "secret"};
-    EXPECT_EQ(Parse(TextOf(format))["params"], Parse(R"({"part":"","authN":{"mode":"pwd","password":"secret"}})"));
+    EXPECT_EQ(Sent(format), "");
+    format.in.strPart = "sda1";
+    EXPECT_EQ(Parse(TextOf(format))["params"], Parse(R"({"part":"sda1","authN":{"mode":"pwd","password":"secret"}})"));
     CDevStorageFormatPartitionAsyn formatLater;
+    EXPECT_EQ(Sent(formatLater), "");
+    strcpy(formatLater.in.szPart, "sda1");
     formatLater.in.emFileSystem = 9;
     EXPECT_EQ(Parse(TextOf(formatLater))["params"],
-              Parse(R"({"part":"","formatInfo":{"FSType":"","VolumeLabel":""}})"));
+              Parse(R"({"part":"sda1","formatInfo":{"FSType":"","VolumeLabel":""}})"));
     CReqStorageDevSetHotSpare spare;
     spare.in = {"Enabled", "GLOBAL"};
     EXPECT_EQ(Parse(TextOf(spare))["params"], Parse(R"({"enable":false,"global":true,"name":""})"));

@@ -27,7 +27,7 @@ TEST(DoubleRecordTask, SendsAndReads)
          R"({"type":"sftp","taskID":7,"progress":50,"taskName":"n","progressStartTime":"2026-01-02 03:04:05",)"
          R"("progressFilenum":3,"fileSize":9})"},
         {Try<CReqStartDoubleRecordTask>, "DoubleRecordTask.start", R"({"taskID":[7,8]})"},
-        {Try<CReqRemoveDoubleRecordTask>, "DoubleRecordTask.remove"},
+        {Try<CReqRemoveDoubleRecordTask>, "DoubleRecordTask.remove", R"({"taskID":[0]})"},
         {Try<CReqStartFindDoubleRecordTask>, "DoubleRecordTask.startFindTaskInfo", R"({"condition":{"name":"n"}})",
          R"({"token":3,"totalCount":20})"},
         {Try<CReqDoFindDoubleRecordTask>, "DoubleRecordTask.doFindTaskInfo",
@@ -36,6 +36,7 @@ TEST(DoubleRecordTask, SendsAndReads)
         {Try<CReqDetachDoubleRecordTaskState>, "DoubleRecordTask.detachTaskState", R"({"SID":3})"},
     });
     CReqRemoveDoubleRecordTask remove;
+    EXPECT_EQ(TextOf(remove), "");
     remove.in.nTaskNum = -1;
     EXPECT_EQ(TextOf(remove), "");
 }
@@ -64,7 +65,7 @@ TEST(DoubleRecordTask, FillsTheCallersArray)
         find.out.nMaxCount = row.room;
         EXPECT_EQ(Receive(find, R"({"result":true,"params":{"found":9,"list":[{"taskID":1},{"taskID":2},{}]}})"), 0);
         EXPECT_EQ(find.out.nRetCount, row.filled);
-        EXPECT_EQ(find.out.nFound, 9u);
+        EXPECT_EQ(find.out.nFound, row.array ? uint32_t(row.filled) : 9u);
         EXPECT_EQ(tasks[1].nTaskID, row.room == 1 ? 0u : 2u);
     }
 }

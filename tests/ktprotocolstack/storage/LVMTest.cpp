@@ -21,5 +21,5 @@ TEST(LVM, TellsItsSpace)
     EXPECT_EQ(get.out.dwSize, sizeof get.out);
     get.out.emState = 1;
     EXPECT_EQ(Receive(get, R"({"result":true})"), 0);
-    EXPECT_EQ(get.out.emState, 1);
+    EXPECT_EQ(get.out.emState, 0);
 }

@@ -41,12 +41,14 @@ TEST(MediaFileReader, TellsItsProgress)
     notify("client.notifyMediaFileReaderStream",
            R"({"Type":1,"Position":2,"filePath":"f","Length":4294967297,"ConditionID":3})");
     EXPECT_EQ(reader.GetResultState(), 1);
-    notify("CLIENT.NOTIFYMEDIAFILEREADERSTREAMNEW", R"({"Position":5,"Length":10.5,"ConditionID":"10"})");
-    notify("client.notifyMediaFileReaderStream", R"({"ConditionID":true})");
     const FileReaderProcessInfo& process = reader.m_stProcess;
     EXPECT_EQ(process.nType, 1);
-    EXPECT_EQ(process.nPosition, 5);
     EXPECT_EQ(process.strFilePath, "f");
     EXPECT_EQ(process.nLength, 1);
     EXPECT_EQ(process.nConditionID, 3);
+    notify("CLIENT.NOTIFYMEDIAFILEREADERSTREAMNEW", R"({"Position":5,"Length":10.5,"ConditionID":"10"})");
+    EXPECT_EQ(process.nPosition, 5);
+    EXPECT_EQ(process.strFilePath, "");
+    EXPECT_EQ(process.nLength, 0);
+    EXPECT_EQ(process.nConditionID, 0);
 }

@@ -21,12 +21,11 @@ TEST(Publisher, TellsHowFormattingGoes)
     };
     notify(R"({"State":2,"Info":{"name":"sda","aliasName":"a","physicNo":4}})");
     EXPECT_EQ(attach.out.nState, 2);
-    notify(R"({"Percent":40,"Info":"sdb"})");
-    notify(R"({"State":0})");
-    EXPECT_EQ(attach.out.nState, 0);
-    EXPECT_EQ(attach.out.nPercent, 40);
     EXPECT_STREQ(attach.out.szName, "sda");
     EXPECT_EQ(attach.out.nPhysicNo, 4u);
+    notify(R"({"Percent":40,"Info":"sdb"})");
+    EXPECT_EQ(attach.out.nPercent, 40);
+    EXPECT_STREQ(attach.out.szName, "");
     EXPECT_NE(Receive(attach, R"({"method":"client.notifyOpState","params":{"State":1}})"), 0);
 
     ExpectRequests({{Try<CReqStorageDevFormatDetach>, "Publisher.detachDevFormat", R"({"proc":77})"}});
@@ -40,9 +39,10 @@ TEST(Publisher, TellsWhatIsDoneToADisk)
     EXPECT_EQ(Receive(attach, R"({"method":"client.notifyOpState","params":{"state":4294967295,)"
                               R"("deviceOperateInfo":{"Name":"sda","AliasName":"a","PhysicNo":4}}})"),
               0);
-    EXPECT_EQ(Receive(attach, R"({"method":"client.notifyOpState","params":{}})"), 0);
     EXPECT_EQ(attach.out.nState, 4294967295u);
     EXPECT_STREQ(attach.out.szAliasName, "a");
+    EXPECT_EQ(Receive(attach, R"({"method":"client.notifyOpState","params":{}})"), 0);
+    EXPECT_STREQ(attach.out.szAliasName, "");
 
     ExpectRequests({{Try<CDevStorageDetachOpState>, "Publisher.detachOpState", R"({"proc":77})"}});
 }

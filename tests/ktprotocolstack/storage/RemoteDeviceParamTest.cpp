@@ -2,6 +2,8 @@
 
 #include <vector>
 
+#include "ktprotocolstack/storage/RemoteDeviceRecord.h"
+
 #include "tests/Echo.h"
 #include "tests/Json/Parse.h"
 
@@ -76,10 +78,46 @@ TEST(RemoteDeviceParam, SendsTheVideoInputsThatAreLeft)
     EXPECT_EQ(written["VideoInputs"].size(), 2u);
 
     ParseDeviceInfo(Parse(R"({"Port":80})"), param);
-    for (RemoteDeviceVideoInputParam& input : inputs) input = {};
-    EXPECT_EQ(CountVideoInputs(param), 0);  // the device has none, although there is room
-    strcpy(inputs[1].szName, "new");
-    EXPECT_EQ(CountVideoInputs(param), 2);
+    EXPECT_EQ(CountVideoInputs(param), 0);  // the device has none, whatever an earlier one had
+    param.nRetVideoInputs = 1;
+    EXPECT_EQ(CountVideoInputs(param), 1);
+}
+
+TEST(RemoteDeviceParam, SendsTheTextThatWasChanged)
+{
+    const auto sent = [](void (*change)(RemoteDeviceParam& param, RemoteDeviceExtension& more), bool extended) {
+        RemoteDeviceExtension more{};
+        RemoteDeviceParam param{};
+        param.dwSize = sizeof param;
+        if (extended) param.pstuExtension = &more;
+        ParseDeviceInfo(Parse(R"({"Address":"a","UserName":"administrator","Password":"long password","New":1})"), param);
+        change(param, more);
+        KTRemoteDevice device;
+        ConvertParamToRemoteDevice(&param, &device);
+        Value written, other;
+        PackDeviceInfo(written, param);
+        PackRemoteDevice(other, &device);
+        EXPECT_EQ(written["New"].asInt(), 1);
+        std::string all;
+        for (const char* key : {"Address", "UserName", "Password"}) {
+            EXPECT_EQ(written[key], other[key]);
+            all += written[key].asString() + "|";
+        }
+        return all;
+    };
+    using Param = RemoteDeviceParam;
+    using More = RemoteDeviceExtension;
+    for (const bool extended : {false, true}) {
+        EXPECT_EQ(sent([](Param&, More&) {}, extended), "a|administrator|long password|");
+        EXPECT_EQ(sent([](Param& param, More&) { strcpy(param.szPassword, "new"); }, extended), "a|administrator|new|");
+        EXPECT_EQ(sent([](Param& param, More&) { strcpy(param.szPasswordEx, "new"); }, extended),
+                  "a|administrator|new|");
+        EXPECT_EQ(sent([](Param& param, More&) { strcpy(param.szUserName, "u"); }, extended), "a|u|long password|");
+        EXPECT_EQ(sent([](Param& param, More&) { strcpy(param.szIP, "b"); }, extended),
+                  "b|administrator|long password|");
+        EXPECT_EQ(sent([](Param& param, More&) { param.szPasswordEx[0] = 0; }, extended), "a|administrator||");
+    }
+    EXPECT_EQ(sent([](Param&, More& more) { strcpy(more.szPassword, "new"); }, true), "a|administrator|new|");
 }
 
 // An application built with a shorter record gives shorter entries.

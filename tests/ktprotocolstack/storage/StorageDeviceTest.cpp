@@ -34,7 +34,7 @@ TEST(StorageDevice, IsRead)
     answer["Partitions"][1]["Status"] = "LvAvailable";
     EXPECT_TRUE(ParseStorageDeviceInfo(answer, device.get()));
     EXPECT_EQ(device->byMedia, 2);
-    EXPECT_EQ(device->byState, 0);
+    EXPECT_EQ(device->byState, 20);  // not "Offline"
     EXPECT_EQ(device->nCapacity, 5000000000);
     EXPECT_EQ(device->nPartitionNum, 32u);
     EXPECT_EQ(device->nFreeSpace, 320);

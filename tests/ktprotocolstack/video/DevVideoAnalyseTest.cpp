@@ -26,6 +26,7 @@ TEST(VideoAnalysis, SendsAndReads)
     ExpectPacks(PackAnalyseResults, R"({"channel":1,"analyseResult":[],"frameSequence":2,"PhysicalLane":3})");
     ExpectPacks(PackAnalyseObjectRegions, R"({"channel":1,"object":[{"boundingBox":[1,2,3,4]}]})");
     CReqVideoAnalyseSetTemplateImage upload;
+    EXPECT_EQ(Parse(TextOf(upload))["params"]["image"], Value(arrayValue));
     upload.in.dwImageNum = 40;
     EXPECT_EQ(Parse(TextOf(upload))["params"]["image"].size(), 32u);
 }
@@ -41,16 +42,19 @@ TEST(VideoAnalysis, TakesTemplateImages)
     EXPECT_EQ(request.out.data, (ByteList{1, 2, 3}));
     EXPECT_EQ(request.out.stuImages[1].wWidth, 3);
     EXPECT_EQ(request.out.stuImages[1].dwSize, sizeof(TemplateImageInfo));
+    Value many = Parse(R"({"result":true})");
+    std::string bytes;
+    for (int i = 0; i < 40; ++i) {
+        many["params"]["image"][i]["Length"] = 1;
+        bytes += char('A' + i);
+    }
+    EXPECT_EQ(Receive(request, many.toCompactString() + bytes + std::string(1, 0)), 0);
+    EXPECT_EQ(request.out.dwImageNum, 40u);
+    EXPECT_EQ(std::string(request.out.data.begin(), request.out.data.end()), bytes);
     EXPECT_EQ(Receive(request, R"({"result":true,"params":{"image":[{"Length":2147483647},{"Length":2147483647},)"
                                R"({"Length":2}]}})"),
               QX_ERROR_ANSWER);
     EXPECT_TRUE(request.out.data.empty());
-
-    std::string images = R"({"Length":1})", bytes = "a";  // more than `out` has room for
-    for (int i = 1; i < 40; ++i) images += R"(,{"Length":1})", bytes += char('a' + i);
-    EXPECT_EQ(Receive(request, R"({"result":true,"params":{"image":[)" + images + "]}}\n" + bytes), 0);
-    ASSERT_EQ(request.out.data.size(), 40u);
-    EXPECT_EQ(request.out.data[0], 'a');
 }
 
 TEST(VideoAnalysis, FollowsItsOwnSubscription)
@@ -107,11 +111,11 @@ TEST(VideoAnalysis, ReadsObjects)
     EXPECT_EQ(request.out.stuUTC.nMillisecond, 5);
     for (int i = 0; i < 2000; ++i) notice["params"]["packet"]["ObjectList"][i] = 0;
     EXPECT_EQ(Receive(request, notice.toCompactString()), 0);
-    EXPECT_EQ(request.out.nObjectNum, 1024);
+    EXPECT_EQ(request.out.nObjectNum, 2000);
     EXPECT_EQ(request.out.conflicts.size(), 1u);
     EXPECT_EQ(Receive(request, R"({"method":"client.notifyVideoAnalyse","params":{}})"), 0);
-    EXPECT_EQ(request.out.nObjectNum, 1024);
-    EXPECT_EQ(request.out.stuUTC.nDay, 2);
+    EXPECT_EQ(request.out.nObjectNum, 0);
+    EXPECT_EQ(request.out.stuUTC.nDay, 0);
     EXPECT_TRUE(request.out.conflicts.empty());
     CDetachVideoAnalyseAnalyseProc detach;
     EXPECT_EQ(Sent(detach), R"(devVideoAnalyse.detachAnalyseProc { "SID" : 0 })");

@@ -187,7 +187,7 @@ TEST(DevVideoInput, HasNamedReadersAndWriters)
     ExpectParses(ParseLightingMixSolutionCaps, supported);
     VideoInZoomCaps zoom{.bSupport = 1};
     EXPECT_TRUE(ParseVideoInZoomCaps(Parse("{}"), &zoom));
-    EXPECT_EQ(zoom.bSupport, 1);  // what is not sent stays
+    EXPECT_EQ(zoom.bSupport, 0);
 }
 
 TEST(DevVideoInput, CopiesBetweenVersions)

@@ -43,7 +43,7 @@ TEST(DialRecognition, TellsWhatTasksFound)
     EXPECT_STREQ(task.out.stuQRCode.szQRCode, "q");
     EXPECT_EQ(Receive(task, notify(R"({"Code":"Other"})")), 0);
     EXPECT_EQ(task.out.emCode, 0);
-    EXPECT_STREQ(task.out.szTaskID, "t");
+    EXPECT_STREQ(task.out.szTaskID, "");
     EXPECT_STREQ(task.out.stuQRCode.szQRCode, "");
     EXPECT_EQ(Receive(task, R"({"result":true,"params":{"SID":7}})"), 0);
     EXPECT_EQ(Receive(task, notify(R"({"SID":9})")), QX_ERROR_ANSWER);
@@ -61,6 +61,6 @@ TEST(DialRecognition, AddsTasks)
     CReqDialRecognitionAddTask add;
     EXPECT_EQ(Receive(add, R"({"result":true,"params":{"addResult":0,"TaskID":"t"}})"), 0);
     EXPECT_EQ(Receive(add, R"({"result":true,"params":{"addResult":3,"TaskID":5}})"), 0);
-    EXPECT_EQ(add.out.emAddResult, 1);
-    EXPECT_STREQ(add.out.szTaskID, "t");
+    EXPECT_EQ(add.out.emAddResult, 0);
+    EXPECT_STREQ(add.out.szTaskID, "");
 }

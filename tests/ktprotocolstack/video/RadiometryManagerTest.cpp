@@ -48,19 +48,25 @@ TEST(RadiometryManager, ReadsTables)
     for (int i = 0; i < 70; ++i) table[0]["MeterRegion"]["Coordinates"][i] = Parse("[1,2,3]");
     table[0]["AreaSubType"] = "Circle";
     EXPECT_TRUE(ParseThermometryRules(table, rules.get()));
-    EXPECT_EQ(rules->nCount, 600);
+    EXPECT_EQ(rules->nCount, 512);
     EXPECT_EQ(rules->stuRules[511].nRuleId, 511);
     EXPECT_EQ(rules->stuRules[0].nPointNum, 64);
     EXPECT_EQ(rules->stuRules[0].stuPoints[63].nSecond, 2u);
     EXPECT_EQ(rules->stuRules[0].emAreaSubType, 0);
-    EXPECT_FALSE(ParseThermometryRules("no table", rules.get()));
     Value written;
     EXPECT_TRUE(PackThermometryRules(rules.get(), written));
-    EXPECT_EQ(written.size(), 512u);
+    EXPECT_EQ(written, table);  // also those for which there was no room, and the shape
+    for (const bool wasRead : {true, false}) {
+        rules->nCount = 0;
+        if (!wasRead) rules->original = nullptr;
+        Value none;
+        EXPECT_TRUE(PackThermometryRules(rules.get(), none));
+        EXPECT_EQ(none, Value(arrayValue)) << wasRead;
+    }
+    EXPECT_FALSE(ParseThermometryRules("no table", rules.get()));
     const auto statistics = MakeRecord<TemperStatisticsTable>();
     EXPECT_TRUE(ParseTemperStatistics(table, statistics.get()));
     EXPECT_EQ(statistics->nCount, 512);
-    EXPECT_EQ(rules->nCount, 600);
 
     for (const auto& [types, mask] :
          {std::pair{R"(["Spot","Area"])", 10u}, {R"(["x"])", 1u}, {"[]", 0u}, {R"("Spot")", 0u}}) {
@@ -80,7 +86,7 @@ TEST(RadiometryManager, ReadsTables)
     locks.emControlType = 2;
     Value sent;
     PackLaneLockStates(&locks, sent);
-    EXPECT_EQ(sent, Parse(R"({"StateList":[{"Lane":1,"State":"LockDown"}],"ControlType":"Manual"})"));
+    EXPECT_EQ(sent, Parse(R"({"StateList":[{"Lane":1,"State":"LockDown","VoltageState":3}],"ControlType":"Manual"})"));
 }
 
 TEST(RadiometryManager, HasNamedReadersAndWriters)

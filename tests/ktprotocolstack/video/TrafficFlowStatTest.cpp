@@ -23,7 +23,7 @@ TEST(TrafficFlowStat, ReadsWhatStandsBesideTheParameters)
     EXPECT_STREQ(request.out.pstuObjects[0].szDrivingDirection[2], "c");
     EXPECT_EQ(request.out.stuLaneFlows[0].nOccupyHeadCoil, -1);
     EXPECT_EQ(Receive(request, R"({"ObjectList":[],"Name":"o"})"), 0);
-    EXPECT_EQ(request.out.nObjectNum, 2);
+    EXPECT_EQ(request.out.nObjectNum, 0);
     EXPECT_STREQ(request.out.szName, "o");
     EXPECT_NE(Receive(request, R"({"method":"m","params":{"SID":9},"Name":"p"})"), 0);
     EXPECT_STREQ(request.out.szName, "o");

@@ -44,7 +44,7 @@ TEST(Matrix, SendsAndReads)
     EXPECT_EQ(card.out.value.emStatus, -1);
     EXPECT_EQ(Receive(card, R"({"result":true,"params":{"info":{"Type":"Main"}}})"), 0);
     EXPECT_EQ(card.out.value.dwTypes, 0u);
-    EXPECT_STREQ(card.out.value.szAddress, "a");
+    EXPECT_STREQ(card.out.value.szAddress, "");
     EXPECT_EQ(card.out.value.stuCommRange.nFirst, 0);
     card.in.nCard = -1;
     EXPECT_EQ(Sent(card), "");
@@ -61,7 +61,7 @@ TEST(OSDManager, AddsTexts)
     {
         int count;
         uint32_t sent;
-    } rows[] = {{0, 0}, {2, 2}, {20, 16}, {-1, 16}};
+    } rows[] = {{0, 0}, {2, 2}, {20, 16}, {-1, 0}};
     for (const auto& row : rows) {
         add.in.value.nChannelNum = row.count;
         const Value info = Parse(TextOf(add))["params"]["info"];

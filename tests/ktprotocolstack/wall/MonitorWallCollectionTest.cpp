@@ -75,7 +75,7 @@ TEST(MonitorWallCollection, HasTimePlans)
     EXPECT_EQ(sent["object"].asUInt(), 9u);
     EXPECT_FALSE(sent.isMember("channel"));
     EXPECT_EQ(sent["info"]["b"]["schedule"][0][0].asString(), "1 08:00:00-18:30:00");
-    EXPECT_EQ(sent["info"]["a"]["schedule"].size(), 8u);
+    EXPECT_EQ(sent["info"]["a"], Value(objectValue));
     for (int i = 0; i < 70; ++i) {
         strcpy(set.in.items.emplace_back().szName, std::to_string(i).c_str());
         get.in.names.emplace_back(100, 'x');
@@ -104,7 +104,7 @@ TEST(MonitorWallCollection, IsCopied)
     MonitorWallCollectionInfo from{}, to{};
     Read(given, from);
     CopyMonitorWallCollection(&from, &to);
-    ASSERT_EQ(to.blocks.size(), 32u);
+    ASSERT_EQ(to.blocks.size(), 33u);
     EXPECT_STREQ(to.blocks[31].szBlockID, "41");
     EXPECT_STREQ(to.stuWall.szName, "w");
     EXPECT_EQ(to.emType, 1);

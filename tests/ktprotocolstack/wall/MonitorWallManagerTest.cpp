@@ -37,8 +37,8 @@ TEST(MonitorWallManager, SendsAndReads)
     EXPECT_EQ(SentParams(uneven)["names"].size(), 32u);
     CReqMonitorWallManagerRemove remove;
     EXPECT_EQ(Sent(remove), "");
-    remove.in.nCount = -1;
-    EXPECT_EQ(SentParams(remove)["names"].size(), 32u);
+    remove.in.nCount = -1;  // 32 empty names
+    EXPECT_EQ(Sent(remove), "");
     CReqMonitorWallReName rename;
     EXPECT_EQ(Sent(rename), "");
     rename.in = {"n", -1};

@@ -38,8 +38,9 @@ TEST(MonitorWallScene, TravelsBothWays)
     ASSERT_TRUE(ReadMonitorWallScene(infos, &set.in.stuScene));
     const Value sent = Parse(TextOf(set))["params"]["infos"];
     EXPECT_EQ(sent["Blocks"]["B"]["CompositeScene"]["Mode"].asString(), "Split4");
-    EXPECT_TRUE(sent["MonitorWall"]["Blocks"][1].isMember("VideoOutputs"));
-    EXPECT_TRUE(sent["MonitorWall"]["Blocks"][1]["VideoOutputs"].isNull());
+    EXPECT_EQ(sent, Parse(kScene));
+    set.in.stuScene.screens.clear();
+    EXPECT_EQ(SentParams(set)["infos"]["Blocks"], Value(objectValue));
     CReqMonitorWallSetScene none;
     const Value empty = Parse(TextOf(none))["params"]["infos"];
     EXPECT_TRUE(empty.isMember("Blocks") && empty["Blocks"].isNull() && !empty["MonitorWall"].isMember("Blocks"));
@@ -129,7 +130,13 @@ TEST(MonitorWallScene, ReadsAndWritesWalls)
     EXPECT_TRUE(wall.bDisabled);
     EXPECT_EQ(wall.blocks.at(0).stuPowerSchedule[0][0].nEndHour, 2);
     EXPECT_EQ(wall.blocks[0].stuPowerSchedule[0][2].nEndHour, 0);
-    wall.blocks[0].dwSize -= 8;  // a version without the delay
+    Value same;
+    ASSERT_TRUE(WriteMonitorWall(same, &wall));
+    EXPECT_FALSE(same.isMember("Enable"));
+    EXPECT_EQ(same["Blocks"][0]["Delay"].asInt(), 3);
+    wall.original = nullptr;
+    const auto place = [](const void* member) { return reinterpret_cast<uintptr_t>(member); };
+    wall.blocks[0].dwSize = uint32_t(place(&wall.blocks[0].nDelay) - place(&wall.blocks[0]));  // an older version
     Value written;
     ASSERT_TRUE(WriteMonitorWall(written, &wall));
     EXPECT_EQ(written["Enable"], Value(false));

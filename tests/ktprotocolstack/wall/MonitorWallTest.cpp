@@ -37,7 +37,7 @@ TEST(MonitorWall, SendsAndReads)
          R"({"channel":0,"compositeID":"c","outputs":[3,5]})"},
         {Try<CReqMonitorWallSetTVInfo>, "monitorWall.setTvInfo", tv},
         {Try<CReqMonitorWallGetTVInfo>, "monitorWall.getTvInfo", channel,
-         R"({"info":{"cameraID":"on","controlID":"On"}})", R"({"info":{"cameraID":"Off","controlID":"On"}})"},
+         R"({"info":{"cameraID":"on","controlID":"On"}})"},
         {Try<CReqMonitorWallSwitchDisplaySignal>, "monitorWall.switchDisplaySignalType",
          R"({"channel":0,"compositeID":"c","index":1,"output":2,"signal":"CVBS"})"},
         {Try<CReqMonitorWallGetDispMode>, "monitorWall.getDisplayMode", output,
@@ -47,9 +47,7 @@ TEST(MonitorWall, SendsAndReads)
         {Try<CReqMonitorWallGetScreenControlParams>, "monitorWall.getScreenControlParams", screen,
          R"({"screenParams":{"CommPort":{"PortIndex":1,"Protocol":"p","ScreenCode":["a","b"]},)"
          R"("VideoOutputResolution":["1080P"],)"
-         R"("ScreenInPorts":[[{"Type":"t","Connection":{"Device":"d","OutputChannel":3}}],[]]}})",
-         R"({"screenParams":{"CommPort":{"PortIndex":1,"Protocol":"p","ScreenCode":["a","b"]},)"
-         R"("VideoOutputResolution":["1080"]}})"},
+         R"("ScreenInPorts":[[{"Type":"t","Connection":{"Device":"d","OutputChannel":3}}]]}})"},
         {Try<CReqMonitorWallPowerOn>, "monitorWall.powerOn", output},
         {Try<CReqMonitorWallPowerOff>, "monitorWall.powerOff", output},
         {Try<CReqMonitorWallGetPowerSchedule>, "monitorWall.getPowerSchedule", screen,
@@ -171,10 +169,11 @@ TEST(MonitorWall, KeepsScreenControlToItsLimits)
     Read(given, screen);
     EXPECT_EQ(screen.nResolutionCount, 64u);
     EXPECT_EQ(screen.nResolutions[0], 255);
-    ASSERT_EQ(screen.inPorts.size(), 256u);
-    EXPECT_EQ(screen.inPorts[0].connections.size(), 16u);
+    ASSERT_EQ(screen.inPorts.size(), 300u);
+    ASSERT_EQ(screen.inPorts[0].connections.size(), 20u);
     screen.nScreenCodeCount = 300;
-    screen.inPorts[0].connections.resize(20);
+    screen.original = nullptr;  // as an application's
+    for (MonitorWallScreenInPort& port : screen.inPorts) port.original = nullptr;
     const Value sent = SentParams(set)["screenParams"];
     EXPECT_EQ(sent["CommPort"]["ScreenCode"].size(), 256u);
     EXPECT_EQ(sent["ScreenInPorts"].size(), 1u);

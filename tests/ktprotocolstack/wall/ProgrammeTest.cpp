@@ -45,47 +45,57 @@ TEST(Programme, HasElementsOfEachKind)
     ExpectAgain(ParseProgrammeLogo, PackProgrammeLogo, R"({"Path":"p"})");
     ExpectAgain(ParseProgrammeBar, PackProgrammeBar, R"({"PlaySpeed":2})");
 
-    EXPECT_EQ(Again(ParseBlankElement, PackBlankElement, R"({"Note":[{},{},{},{},{},{}]})")["Note"].size(), 4u);
-    const Value picture = Again(ParsePictureElement, PackPictureElement, "{}");
-    EXPECT_FALSE(picture.isMember("Note") || picture["Picture"].isMember("PictureType"));
-    EXPECT_EQ(Again(ParseProgrammeText, PackProgrammeText, R"({"FontSize":-1})")["FontSize"].asInt64(), 4294967295);
-    Value text;
-    Write(text, ProgrammeTextInfo{});
+    Value text, picture;
+    const ProgrammeTextInfo small{.nFontSize = -1};
+    Write(text, small);
+    Write(picture, ProgrammePictureElementInfo{});
+    EXPECT_EQ(text["FontSize"].asInt64(), 4294967295);
     EXPECT_FALSE(text.isMember("TextHoriAlign"));
+    EXPECT_FALSE(picture.isMember("Note") || picture["Picture"].isMember("PictureType"));
 }
 
-TEST(Programme, ReadsElementsOverThoseOfTheirKind)
+TEST(Programme, SendsBackWhatItDoesNotKnow)
 {
-    FreeWindowInfo window{};
-    Read(Parse(R"({"Elements":[{"Type":2,"Note":[{}]},{"Name":"v","Note":[{}]},{"Type":7}]})"), window);
-    Read(Parse("{}"), window);
-    ASSERT_EQ(window.elements.size(), 3u);
-    EXPECT_EQ(GetKind(window.elements[2]), NoElement);
-    Value written;
-    Write(written, window);
-    EXPECT_EQ(written["Elements"].size(), 2u);
+    const Value told = Parse(R"({"ProgrammeName":"old","Ordinary":{"Windows":[{"WinID":"w","Elements":[)"
+                             R"({"Type":0,"Video":{"Path":"v"}},{"Type":5,"PDF":{"Path":"p"}},)"
+                             R"({"Type":6,"Audio":{"Path":"a"}},{"Type":9,"Hologram":[1]}]}]}})");
+    const auto programme = MakeRecord<ProgrammeInfo>();
+    ASSERT_TRUE(ParseProgramme(told, programme.get()));
+    strcpy(programme->szProgrammeName, "new");
+    Value renamed;
+    EXPECT_TRUE(PackProgramme(programme.get(), renamed));
+    EXPECT_EQ(renamed["Ordinary"], told["Ordinary"]);
+    EXPECT_EQ(renamed["ProgrammeName"].asString(), "new");
 
-    Read(Parse(R"({"Elements":[{"Type":4},{"Type":0}]})"), window);
-    EXPECT_EQ(std::get<DeviceElement>(window.elements.at(0)).nNoteCount, 0u);
-    EXPECT_EQ(std::get<VideoElement>(window.elements.at(1)).nNoteCount, 1u);
-    EXPECT_STREQ(std::get<VideoElement>(window.elements[1]).szName, "v");
-    window.elements.resize(1025, ProgrammeBlankElementInfo{});
-    Write(written, window);
-    EXPECT_EQ(written["Elements"].size(), 1025u);
+    auto& elements = programme->stuLayout.stuWindows[0].elements;
+    ASSERT_EQ(elements.size(), 4u);
+    EXPECT_EQ(GetKind(elements[1]), NoElement);
+    elements.erase(elements.begin());
+    elements.push_back(ProgrammeBlankElementInfo{});
+    Value changed;
+    EXPECT_TRUE(PackProgramme(programme.get(), changed));
+    const Value& sent = changed["Ordinary"]["Windows"][0]["Elements"];
+    ASSERT_EQ(sent.size(), 4u);
+    for (uint32_t i = 0; i < 3; ++i) EXPECT_EQ(sent[i], told["Ordinary"]["Windows"][0]["Elements"][i + 1]);
+    EXPECT_EQ(sent[3]["Type"].asInt(), 3);
 }
 
 TEST(Programme, TravelsBothWays)
 {
-    const Value layout =
-        Again(ParseProgramme, PackProgramme,
-              R"({"ProgrammeID":"i","Ordinary":{"Windows":[{"WinID":"w","TourPeriod":2,"TourPeriodTime":9,)"
-              R"("Elements":[{"Type":3},{"Type":5},{"Type":3}]},{}]}})");
+    const auto programme = MakeRecord<ProgrammeInfo>();
+    programme->stuLayout.nWindowCount = 2;
+    ProgrammeWindowInfo& first = programme->stuLayout.stuWindows[0];
+    first.emTourPeriod = kTimedTourPeriod;
+    first.nTourPeriodTime = 9;
+    first.elements = {ProgrammeBlankElementInfo{}, ProgrammePdfElementInfo{}, ProgrammeBlankElementInfo{}};
+    Value layout;
+    EXPECT_TRUE(PackProgramme(programme.get(), layout));
     EXPECT_EQ(layout["ProgrammeType"], Value(0));
     const Value& window = layout["Ordinary"]["Windows"][0];
     EXPECT_EQ(window["TourPeriodTime"].asInt(), 9);
     EXPECT_TRUE(window["Elements"][1].isNull());
     EXPECT_EQ(window["Elements"].size(), 3u);
-    EXPECT_TRUE(layout["Ordinary"]["Windows"][1].isMember("Elements"));
+    EXPECT_EQ(layout["Ordinary"]["Windows"][1]["Elements"], Value(arrayValue));
     EXPECT_FALSE(layout["Ordinary"]["Windows"][1].isMember("TourPeriodTime"));
 
     for (const char* type :
@@ -96,7 +106,7 @@ TEST(Programme, TravelsBothWays)
     EXPECT_FALSE(Again(ParseCanvasLayout, PackCanvasLayout, R"({"Windows":[{}]})")["Windows"][0].isMember("Elements"));
     CanvasLayoutInfo canvas{.nCanvasWidth = 5, .nWindowCount = 2};
     EXPECT_TRUE(ParseCanvasLayout(Value(), &canvas));
-    EXPECT_TRUE(canvas.nCanvasWidth == 5 && canvas.nWindowCount == 2);
+    EXPECT_TRUE(canvas.nCanvasWidth == 0 && canvas.nWindowCount == 0);
 }
 
 TEST(Programme, IsAskedForAndListed)
@@ -109,8 +119,10 @@ TEST(Programme, IsAskedForAndListed)
                               Again(ParseOrdinaryProgrammeAnswer, PackOrdinaryProgrammeModify, answer)})
         EXPECT_TRUE(Holds(sent, Parse(R"({"ProgrammeID":"7","Programme":{"ProgrammeID":"7"}})")));
     ExpectAgain(ParseProgrammeId, PackProgrammeId, R"({"ProgrammeID":"7"})");
-    const ProgrammeIdListParam ids{.nCount = 40};
+    ProgrammeIdListParam ids{.nCount = 40};
     Value written;
+    EXPECT_FALSE(PackProgrammeIdList(&ids, written));  // they are empty
+    ids.szIDs[0][0] = 'i';
     EXPECT_TRUE(PackProgrammeIdList(&ids, written));
     EXPECT_EQ(written["ProgrammeIDList"].size(), 32u);
 
@@ -121,7 +133,7 @@ TEST(Programme, IsAskedForAndListed)
     OrdinaryProgrammeListInfo full;
     ASSERT_TRUE(ParseProgrammeBriefList(given, &brief) && ParseProgrammeList(given, &all) &&
                 ParseOrdinaryProgrammeList(given, &full));
-    ASSERT_EQ(brief.programmes.size(), 32u);
+    ASSERT_EQ(brief.programmes.size(), 40u);
     EXPECT_STREQ(brief.programmes[0].szProgrammeID, "");
     EXPECT_EQ(brief.programmes[1].emProgrammeType, BriefAdvertisement);
     EXPECT_EQ(all.programmes.size(), 40u);
@@ -136,14 +148,15 @@ TEST(ProgrammePlan, TravelsBothWays)
         Again(ParseTimerPlan, PackTimerPlan,
               R"({"Timer":{"PeriodType":3,"PlayDates":[1,2],"ReviewOpinion":"o","CustomPlayDate":)"
               R"({"PlayStartDate":"2024:05:31","PlayEndDate":"2024-06-01"},"Programmes":[{"StartTime":"01:02:03"}]}})");
-    EXPECT_EQ(timer["PlanType"].asInt(), 1);
     EXPECT_EQ(timer["ReviewOpinion"].asString(), "o");
     EXPECT_EQ(timer["Timer"]["PeriodType"].asInt(), 3);
     EXPECT_EQ(timer["Timer"]["CustomPlayDate"]["PlayStartDate"].asString(), "2024:05:31");
-    EXPECT_EQ(timer["Timer"]["CustomPlayDate"]["PlayEndDate"].asString(), "2024:00:00");
+    EXPECT_EQ(timer["Timer"]["CustomPlayDate"]["PlayEndDate"].asString(), "2024-06-01");  // as it was
     EXPECT_EQ(timer["Timer"]["Programmes"][0]["StartTime"].asString(), "01:02:03");
-    const Value empty = Again(ParseTimerPlan, PackTimerPlan, "{}");
-    EXPECT_TRUE(empty["Timer"].isMember("PlayDates") && empty["Timer"]["PlayDates"].isNull());
+    Value fresh;
+    Write(fresh, TimerPlanInfo{});
+    EXPECT_EQ(fresh["PlanType"].asInt(), 1);
+    EXPECT_TRUE(fresh["Timer"].isMember("PlayDates") && fresh["Timer"]["PlayDates"].isNull());
 }
 
 TEST(ProgrammePlan, IsAskedForAndListed)
@@ -178,12 +191,16 @@ TEST(DisplayScreen, TravelsBothWays)
                                R"({"infos":{"a":{"ID":"s","Status":1,"Time":[{},{},{},{},{},{},{},{},{"Enable":true}],)"
                                R"("AutoBright":{"Time":[{"Sunrise":5,"Sunset":19}]}},"t":{"ID":"t"}}})")["infos"];
     EXPECT_EQ(screen["s"]["Status"].asInt(), 1);
-    EXPECT_EQ(screen["s"]["Time"].size(), 8u);
-    EXPECT_EQ(screen["s"]["AutoBright"]["Time"].size(), 12u);
-    EXPECT_EQ(screen["s"]["AutoBright"]["Time"][0]["Sunset"].asInt(), 19);
-    EXPECT_EQ(screen["s"]["AutoBright"]["Time"][11]["Sunset"].asInt(), 18);
-    EXPECT_FALSE(screen["t"].isMember("Status"));
-    EXPECT_TRUE(screen["t"].isMember("SplitScreenList"));
+    EXPECT_EQ(screen["s"]["Time"].size(), 9u);
+    EXPECT_EQ(screen["s"]["AutoBright"]["Time"], Parse(R"([{"Sunrise":5,"Sunset":19}])"));
+    EXPECT_EQ(screen["t"], Parse(R"({"ID":"t"})"));
+    Value fresh;
+    Write(fresh, ScreenConfigInfo{});
+    EXPECT_EQ(fresh["Time"], Value(arrayValue));
+    EXPECT_EQ(fresh["AutoBright"]["Time"].size(), 12u);
+    EXPECT_EQ(fresh["AutoBright"]["Time"][11]["Sunset"].asInt(), 18);
+    EXPECT_FALSE(fresh.isMember("Status"));
+    EXPECT_TRUE(fresh.isMember("SplitScreenList"));
 
     ScreenConfigRecordInfo record{};
     ScreenConfigInfo& config = record.stuConfig;
@@ -191,8 +208,8 @@ TEST(DisplayScreen, TravelsBothWays)
         Parse(R"({"Bright":3,"Time":[{"Enable":true}],"AutoBright":{"Time":[{"Sunset":2}]}})"), &config));
     EXPECT_TRUE(ParseScreenConfigAnswer(Parse(R"({"DisplayScreenCfg":{"Time":[{}],"AutoBright":{}}})"), &record));
     EXPECT_EQ(config.nBright, 0);
-    EXPECT_TRUE(config.stuOpenPeriods[0].bEnable);
-    EXPECT_EQ(config.stuAutoBright.stuSunTimes[0].nSunset, 2);
+    EXPECT_FALSE(config.stuOpenPeriods[0].bEnable);
+    EXPECT_EQ(config.stuAutoBright.stuSunTimes[0].nSunset, 0);
     config.emStatus = 3;
     Value written;
     Write(written, config);
