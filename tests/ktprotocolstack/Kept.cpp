@@ -76,7 +76,8 @@ Value Newer(const Value& value)
         for (const std::string& name : value.getMemberNames()) all[name] = Newer(value[name]);
         return all;
     }
-    for (uint32_t i = 0; i < value.size() * 50 && i < 2000; ++i) all.append(Newer(value[i % value.size()]));
+    for (uint32_t i = 0; i < value.size() * 50 && i < 2000; ++i)
+        all.append(i < value.size() ? Newer(value[i]) : value[i % value.size()]);  // lists in all would grow too many
     return all;
 }
 
