@@ -7,7 +7,6 @@
 
 namespace kt::split {
 
-
 struct MonitorWallCollectionDeviceInfo
 {
     char szName[64];

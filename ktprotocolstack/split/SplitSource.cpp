@@ -60,7 +60,6 @@ void WriteDevice(Io info, SplitSourceParam& r)
         WriteVideoInput(Io::Writer(out["VideoInputs"][r.nVideoChannel]), r);
 }
 
-
 }  // namespace
 
 void Fields(Io& io, SplitCascadeAuth& r)

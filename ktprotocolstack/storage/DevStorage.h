@@ -34,7 +34,7 @@ void CopyStorageMediumParam(const StorageMediumParam* from, StorageMediumParam* 
 struct StorageFormatPatitionParam
 {
     uint32_t dwSize = sizeof(StorageFormatPatitionParam);
-    std::string strDevice;  // likewise
+    std::string strDevice;               // likewise
     std::optional<std::string> strPart;  // without one the device would format the whole disk
     std::optional<std::string> strFileSystem;
     std::string strPassword;  // empty: not sent

@@ -73,7 +73,8 @@ struct DoubleRecordTaskIdList
     uint32_t nTaskNum;
     uint32_t nTaskIDs[1024];
 };
-bool Fields(Io& io, DoubleRecordTaskIdList& list);  // false: it names none, or the count is negative, as after a failed call
+bool Fields(Io& io,
+            DoubleRecordTaskIdList& list);  // false: it names none, or the count is negative, as after a failed call
 
 struct DoubleRecordFindParam
 {

@@ -146,8 +146,7 @@ RemoteDeviceTexts TextsOf(const RemoteDeviceParam& r)
     static const RemoteDeviceExtension kNone{};
     const RemoteDeviceExtension& more = r.pstuExtension ? *r.pstuExtension : kNone;
     FirstText address(r.original, "Address"), userName(r.original, "UserName"), password(r.original, "Password");
-    return {address.If(more.bUseAddress == 1, more.szAddress).Or(r.szIP),
-            userName.Or(r.szUserNameEx).Or(r.szUserName),
+    return {address.If(more.bUseAddress == 1, more.szAddress).Or(r.szIP), userName.Or(r.szUserNameEx).Or(r.szUserName),
             password.If(more.bUsePassword == 1, more.szPassword).Or(r.szPasswordEx).Or(r.szPassword)};
 }
 

@@ -4,7 +4,8 @@ namespace kt::wall {
 
 void Fields(Io& io, OSDTextParam& r)
 {
-    io("Type", r.nType)("Channel", List{r.nChannelNum, r.nChannels, NegativeIsNone})("Text", r.szText)("Duration", r.nDuration);
+    io("Type", r.nType)("Channel", List{r.nChannelNum, r.nChannels, NegativeIsNone})("Text", r.szText)("Duration",
+                                                                                                       r.nDuration);
 }
 
 }  // namespace kt::wall

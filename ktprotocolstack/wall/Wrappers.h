@@ -39,7 +39,6 @@ void Convert(Io& at, const ByName<T, N>& list)
     }
     list.records.clear();
     for (const std::string& name : at.In().getMemberNames()) {
-
         T& record = Append(list.records);
         StoreText(name, record.*list.name);
         convert(name, record);

@@ -142,7 +142,8 @@ TEST(Channels, HaveNamedCodecs)
     ExpectPacks(PackDrawLength, R"({"len":4})");
     ExpectParses(ParseDrawReturnCodes, R"({"returnCode":[0,7,-1]})");
 
-    ExpectPacks(PackAudioMatrixOutput, R"({"enable":true,"list":[{"Matrix":1,"Output":[2]},{"Matrix":3,"Output":[]}]})");
+    ExpectPacks(PackAudioMatrixOutput,
+                R"({"enable":true,"list":[{"Matrix":1,"Output":[2]},{"Matrix":3,"Output":[]}]})");
     ExpectPacks(PackLightSpeakerCapsParams, R"({"channel":-1})");
     ExpectPacks(PackAlarmSensorParams, R"({"channel":-1})");
     ExpectPacks(PackLightSpeakerStatusParams, R"({"channel":-1})", R"({"channel":4294967295})");

@@ -55,7 +55,8 @@ TEST(CompositeScreen, KeepsItsWindowsInTwoForms)
 
 TEST(CompositeScreen, SendsTheWindowsThatWereChanged)
 {
-    const Value given = Parse(R"({"Windows":[{"WindowID":1,"OSD":[{"Type":"DateTime","Pattern":"p"}]},{"WindowID":2}]})");
+    const Value given =
+        Parse(R"({"Windows":[{"WindowID":1,"OSD":[{"Type":"DateTime","Pattern":"p"}]},{"WindowID":2}]})");
     const auto sent = [&](void (*change)(CompositeScreenInfo& screen)) {
         CompositeScreenInfo screen;
         EXPECT_TRUE(ReadCompositeScreen(given, &screen));

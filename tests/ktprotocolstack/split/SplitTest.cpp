@@ -200,9 +200,10 @@ TEST(Split, SendsTheLongTextOrTheShort)
 
     // Of a text that was read, the member that was changed.
     const std::string told(300, 'x');
-    for (const auto& [brief, full, expected] :
-         {std::tuple{"Gate open", told.c_str(), "Gate open"}, {told.c_str(), "Gate open", "Gate open"},
-          {told.c_str(), told.c_str(), told.c_str()}, {told.c_str(), "", ""}}) {
+    for (const auto& [brief, full, expected] : {std::tuple{"Gate open", told.c_str(), "Gate open"},
+                                                {told.c_str(), "Gate open", "Gate open"},
+                                                {told.c_str(), told.c_str(), told.c_str()},
+                                                {told.c_str(), "", ""}}) {
         SplitOSDInfo& osd = set.in.stuOSD[0];
         osd = {};
         Read(Parse(R"({"Content":")" + told + R"("})"), osd);

@@ -90,7 +90,8 @@ TEST(RemoteDeviceParam, SendsTheTextThatWasChanged)
         RemoteDeviceParam param{};
         param.dwSize = sizeof param;
         if (extended) param.pstuExtension = &more;
-        ParseDeviceInfo(Parse(R"({"Address":"a","UserName":"administrator","Password":"long password","New":1})"), param);
+        ParseDeviceInfo(Parse(R"({"Address":"a","UserName":"administrator","Password":"long password","New":1})"),
+                        param);
         change(param, more);
         KTRemoteDevice device;
         ConvertParamToRemoteDevice(&param, &device);
