@@ -161,7 +161,7 @@ public:
             if (field.field.Get() == 0 && !HasChanged(field.field.Address(), field.field.Size())) return *this;
         } else if constexpr (requires { field.empty(); }) {
             if (field.empty() && !IsChanged(field)) return *this;
-        } else if (IsZero(&field, sizeof(field), std::is_array_v<std::remove_reference_t<T>>) && !IsChanged(field)) {
+        } else if (IsZero(&field, sizeof(field), IsText<std::remove_reference_t<T>>) && !IsChanged(field)) {
             return *this;
         }
         return (*this)(key, field);
@@ -234,6 +234,8 @@ private:
         if (!reads || m_probe || (at.In().*test)() == wanted) Convert(at, field);
         return *this;
     }
+    template <class T>
+    static constexpr bool IsText = std::is_array_v<T> && std::is_same_v<std::remove_extent_t<T>, char>;
     static bool IsZero(const void* field, size_t size, bool text);
     static bool IsBlank(const Value& sent);
 
@@ -314,6 +316,7 @@ void Renew(T& record)
     } else {
         uint32_t size = 0;
         if constexpr (requires { record.dwSize; }) size = record.dwSize;
+        if (size != 0 && size < sizeof(T)) return;  // of an older version, which may end there
         std::destroy_at(&record);
         std::construct_at(&record);
         if constexpr (requires { record.dwSize; }) record.dwSize = size;

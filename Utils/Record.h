@@ -25,11 +25,15 @@ void InitRecord(T& record)
 template <class T>
 concept CallersRecord = T::kCallers;
 
+// Those of the C interface are the caller's as well, with the sizes and buffers within them.
+template <class T>
+concept CRecord = std::is_trivially_default_constructible_v<T> && requires(T& record) { record.dwSize; };
+
 template <class T>
 void BeginAnew(const Json::Io& at, T& record)
 {
     const bool adds = at.InPass() && at.InPass()->way == Json::Pass::Way::Adds;
-    if constexpr (!CallersRecord<T>) {
+    if constexpr (!CallersRecord<T> && !CRecord<T>) {
         if (at.reads && !at.Probing() && !adds) Json::Renew(record);
     }
 }

@@ -202,7 +202,13 @@ bool PackBurnCaseInfo(Value& value, const storage::BurnCaseInfo* record, int32_t
 {
     Io io = Io::Writer(value);
     const char* const suspects = options & PackArgXYF ? "ArgXYF" : "suspect";
-    return record && WithinAllowance([&] { ListBurnCase(io, const_cast<storage::BurnCaseInfo&>(*record), suspects); });
+    auto* const info = const_cast<storage::BurnCaseInfo*>(record);
+    return info && WithinAllowance([&] {
+               if (info->original)
+                   ConvertMembers(io, *info);  // with the name that its device has
+               else
+                   ListBurnCase(io, *info, suspects);
+           });
 }
 
 }  // namespace kt::records

@@ -51,7 +51,7 @@ struct SplitSourceRecord  // as devices report it
     storage::KTRemoteDevice stuDevice;
     BOOL bHasDeviceInfo;
     int32_t nUniqueChannel;
-    SplitCascadeAuth stuCascadeAuth{0, {}, {}, {}};  // has its size when the device sent one
+    SplitCascadeAuth stuCascadeAuth{0, {}, {}, {}, {}};  // has its size when the device sent one
     SplitSourceConnectingMethod emConnectingMethod;
     int32_t nInterval;
     PushStream emPushStream;

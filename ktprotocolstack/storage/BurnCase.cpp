@@ -24,7 +24,8 @@ void Convert(Io& at, const People& people)
 
 void Fields(Io& io, BurnCaseInfo& info)
 {
-    ListBurnCase(io, info, "suspect");
+    const bool isOtherName = info.original && !(*info.original)["TitleInfo"]["ArgXYF"].isNull();
+    ListBurnCase(io, info, !io.reads && isOtherName ? "ArgXYF" : "suspect");
 }
 
 void ListBurnCase(Io& io, BurnCaseInfo& r, const char* suspects)

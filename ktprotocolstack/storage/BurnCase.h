@@ -21,8 +21,8 @@ struct BurnCaseInfo
     char szMemo[256];
     char szVideoName[128];
     char szClonePerson[32];
+    Original original;
 };
-static_assert(sizeof(BurnCaseInfo) == 2788);
 void Fields(Io& io, BurnCaseInfo& info);
 void ListBurnCase(Io& io, BurnCaseInfo& info, const char* suspects);  // some devices call them "ArgXYF"
 
