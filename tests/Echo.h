@@ -12,6 +12,7 @@
 #include <typeinfo>
 
 #include "Json/Fields.h"
+#include "tests/Json/Plain.h"
 
 class Echo : public Qorlix::Json::Probe
 {
@@ -43,11 +44,8 @@ public:
         Write(first, *sent);
         if (std::memcmp(before.data(), sent.get(), sizeof(T)) != 0)
             return ::testing::AssertionFailure() << "writing changes the record";
-        Read(first, *received);
-        if constexpr (KeepsOriginal<T>) received->original = nullptr;
-        Pass forgets{.way = Pass::Way::Forgets};  // or it would send what it was told, whatever the list says
-        Io again = Io::Writer(second, &forgets);
-        Convert(again, *received);
+        ReadPlain(first, *received);
+        WritePlain(second, *received);
         if (first != second)
             return ::testing::AssertionFailure() << "sent\n"
                                                  << first.toCompactString() << "and back came\n"

@@ -125,9 +125,8 @@ void Fields(Qorlix::Json::Io& io, QX_AuthClassifyList& list)
 {
     using kt::settings::UserRightTables;
     const Qorlix::Json::Value& rights = io.In()["list"];
-    if (rights.isNull()) return;
     list.nItemNum = 0;
-    if (!rights.isObject()) return;
+    if (rights.isNull() || !rights.isObject()) return;
     for (auto right = rights.begin(); right != rights.end() && list.nItemNum < int(std::size(list.stuItems)); ++right) {
         QX_AuthClassifyInfo& item = list.stuItems[list.nItemNum++];
         item.emClass = UserRightTables::GetClassCode(right->asString());

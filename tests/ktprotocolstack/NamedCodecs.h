@@ -9,7 +9,7 @@ template <class T>
 void ExpectPacks(bool (*pack)(const T*, Qorlix::Json::Value&), const std::string& text, const char* packed = nullptr)
 {
     const auto record = Qorlix::Utils::MakeRecord<T>();
-    Qorlix::Json::Read(Parse(text), *record);
+    ReadPlain(Parse(text), *record);
     Qorlix::Json::Value written;
     EXPECT_FALSE(pack(nullptr, written)) << text;
     EXPECT_TRUE(pack(record.get(), written)) << text;
@@ -21,7 +21,7 @@ template <class T>
 void ExpectPacksAmongOthers(bool (*pack)(const T*, Qorlix::Json::Value&), const std::string& text)
 {
     const auto record = Qorlix::Utils::MakeRecord<T>();
-    Qorlix::Json::Read(Parse(text), *record);
+    ReadPlain(Parse(text), *record);
     Qorlix::Json::Value written;
     EXPECT_TRUE(pack(record.get(), written)) << text;
     EXPECT_TRUE(Holds(written, Parse(text))) << written.toCompactString();
@@ -39,7 +39,7 @@ void ExpectParses(bool (*parse)(const Qorlix::Json::Value&, T*), const std::stri
         EXPECT_EQ(record->dwSize, 0u) << text;
     }
     Qorlix::Json::Value written;
-    Qorlix::Json::Write(written, *record);
+    WritePlain(written, *record);
     EXPECT_TRUE(Holds(written, Parse(read ? read : text))) << written.toCompactString();
 }
 

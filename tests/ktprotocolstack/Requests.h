@@ -14,6 +14,7 @@
 #include "ktprotocolstack/base/Request.h"
 #include "tests/Exchange.h"
 #include "tests/Json/Parse.h"
+#include "tests/Json/Plain.h"
 
 template <class R>
 Qorlix::Json::Value SentParams(R& request)
@@ -60,7 +61,7 @@ void Try(const RequestCase& row)
     using namespace Qorlix;
     R request;
     constexpr bool sends = !std::is_same_v<std::decay_t<decltype(request.in)>, Utils::None>;
-    if constexpr (sends) Json::Read(Parse(row.params), request.in);
+    if constexpr (sends) ReadPlain(Parse(row.params), request.in);
     const Json::Value sent = Parse(TextOf(request));
     EXPECT_EQ(sent["method"].asString(), row.method);
     EXPECT_EQ(sent["params"].toCompactString(), Parse(row.params).toCompactString()) << row.method;

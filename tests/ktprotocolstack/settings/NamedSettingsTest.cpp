@@ -61,7 +61,8 @@ TEST(NamedSettings, Pictures)
 {
     ExpectPacks(PackComposeChannel, R"({"ComposeChannel":2})");
     ExpectPacks(PackComposeChannelWindowIds, R"({"ComposeChannel":2,"Windows":[{"WindowId":1,"UniqueChannel":3}]})");
-    ExpectPacks(PackComposeChannelLayout, R"({"ComposeChannel":2,"Split":"Split4"})");
+    ExpectPacks(PackComposeChannelLayout, R"({"ComposeChannel":2,"Split":"Split4"})",
+                R"({"ComposeChannel":2,"Split":"Split4","Windows":[]})");
     ExpectParses(ParseComposeChannelLayout, R"({"Split":"Split4","Windows":[{"Channel":3}]})");
     ExpectParses(ParseCameraSerialInfo, R"({"Serial":"a","CameraID":"b"})");
     for (const auto pack : {PackDisplayChannel, PackTargetDisplayChannel, PackChannelModeChannel})
@@ -174,8 +175,13 @@ TEST(NamedSettings, Tables)
     ExpectPacks(PackCombinationConfig, R"([{"Combination":[1,2]}])");
     ExpectPacks(PackMosaicRegionConfig, R"({"Enable":true,"Mosaic":8,"Regions":[[1,2,3,4]]})");
     ExpectPacksAmongOthers(PackPtzAutoTrackConfig, R"({"Enable":true,"LocateUnlockTime":3})");
-    ExpectCodecs(ParseLaneGroup, PackLaneGroup, R"({"Enable":true,"AcceptNetCtrl":false,"Lanes":[1,0]})");
-    ExpectPacks(PackLaneGroupsConfig, R"([{"Enable":true,"AcceptNetCtrl":true,"Lanes":[1]}])");
+    // The flags of a lane group are read as booleans and written as numbers.
+    const char* const lanes = R"({"Enable":true,"AcceptNetCtrl":false,"Lanes":[1,0]})";
+    const char* const written = R"({"Enable":1,"AcceptNetCtrl":0,"Lanes":[1,0]})";
+    ExpectParses(ParseLaneGroup, lanes, written);
+    ExpectPacks(PackLaneGroup, lanes, written);
+    ExpectPacks(PackLaneGroupsConfig, R"([{"Enable":true,"AcceptNetCtrl":true,"Lanes":[1]}])",
+                R"([{"Enable":1,"AcceptNetCtrl":1,"Lanes":[1]}])");
 }
 
 TEST(NamedSettings, Courses)

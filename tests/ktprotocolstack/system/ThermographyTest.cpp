@@ -44,7 +44,8 @@ TEST(Thermography, HasNamedReadersAndWriters)
     ExpectCodecs(ParseThermoFFCMode, PackThermoFFCMode, R"({"Mode":"Manual","Period":5})");
     ExpectCodecs(ParseThermoModeRate, PackThermoModeRate, R"({"Mode":1,"Rate":2})");
     ExpectCodecs(ParseThermoLCE, PackThermoLCE, R"({"LCEValue":1,"HistGramValue":2})");
-    ExpectPacks(PackThermoOptimizedRegion, R"({"Enable":true,"Type":"Sky","Regions":[[1,2,3],[1,2,3,4,5]]})");
+    ExpectPacks(PackThermoOptimizedRegion, R"({"Enable":true,"Type":"Sky","Regions":[[1,2,3],[1,2,3,4,5]]})",
+                R"({"Enable":true,"Type":"Sky","Regions":[[1,2,3,0],[1,2,3,4]]})");
     ExpectParses(ParseThermoOptimizedRegionAnswer, R"({"optimizedRegion":{"Type":"Custom"}})");
     ExpectParses(ParseThermoPresetInfoAnswer, R"({"presetInfo":{"Brightness":5,"Colorization":"Sepia"}})");
     ExpectParses(ParseThermoSystemInfo, R"({"sysInfo":{"LibVersion":"1"}})");
