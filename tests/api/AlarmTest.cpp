@@ -1,6 +1,7 @@
 #include <unistd.h>
 
 #include <atomic>
+#include <chrono>
 #include <cstdio>
 #include <fstream>
 #include <thread>
@@ -130,11 +131,16 @@ TEST_F(Subscriptions, LogOnceThatEventsAreLeftOut)
     for (int i = 0; i < 3; ++i) device.Event("NoSuchEvent", "Pulse", i);
     device.Event("DoorStatus", "Pulse", 0);
     EXPECT_EQ(events.Wait(1).size(), 1u);
+    size_t line = string::npos;
+    string text;
+    for (int i = 0; i < 500 && line == string::npos; ++i) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        std::ifstream file(path);
+        text.assign(std::istreambuf_iterator<char>(file), {});
+        line = text.find("sends events that are not delivered, such as NoSuchEvent");
+    }
     EXPECT_TRUE(QX_LogClose());
-    std::ifstream file(path);
-    const string text(std::istreambuf_iterator<char>(file), {});
     std::remove(path.c_str());
-    const size_t line = text.find("sends events that are not delivered, such as NoSuchEvent");
     EXPECT_NE(line, string::npos);
     EXPECT_EQ(text.find("not delivered", line + 40), string::npos);
 }
