@@ -33,6 +33,13 @@ void Allowance::Draw(size_t count, size_t size)
     t_left -= bytes;
 }
 
+Allowance::Loan::Loan() : m_left(t_left) {}
+
+Allowance::Loan::~Loan()
+{
+    t_left = m_left;
+}
+
 void Allowance::SetSize(size_t bytes)
 {
     g_size = bytes;

@@ -24,6 +24,19 @@ public:
     Allowance(const Allowance&) = delete;
     Allowance& operator=(const Allowance&) = delete;
 
+    // Memory that is given back at the end of the block.
+    class Loan
+    {
+    public:
+        Loan();
+        ~Loan();
+        Loan(const Loan&) = delete;
+        Loan& operator=(const Loan&) = delete;
+
+    private:
+        const size_t m_left;
+    };
+
     bool IsOutermost() const { return m_outermost; }
 
     // To be called before memory is allocated. Throws UsedUp; outside a packet, only for more than a whole allowance.

@@ -36,7 +36,9 @@ Io::Io(Io& parent, const char* key)
       m_parent(&parent),
       m_key(key),
       m_probe(parent.m_probe),
-      m_pass(parent.m_pass)
+      m_pass(parent.m_pass),
+      m_told(MemberOf(parent.m_told, key)),
+      m_held(MemberOf(parent.m_held, key))
 {
 }
 
@@ -61,7 +63,20 @@ Io Io::At(const char* key)
 {
     Io at = reads ? Io(&In()[key], nullptr, m_pass) : Io(nullptr, &Out()[key], m_pass);
     at.m_probe = m_probe;
+    at.m_told = MemberOf(m_told, key);
+    at.m_held = MemberOf(m_held, key);
     return at;
+}
+
+Io& Io::Expects(const char* key, const char* told)
+{
+    if (!IsWhole() || !MemberOf(m_told, told ? told : key)) return *this;
+    if (m_pass->way == Pass::Way::AsRead) {
+        if (told) Out()[told];  // as if it had been sent: so it is not any more
+    } else if (MemberOf(m_out, key)) {
+        Out()[key].setNote(Note::Settled);
+    }
+    return *this;
 }
 
 bool Io::Has() const
@@ -105,16 +120,10 @@ const void* Io::Counterpart(const void* field) const
     return within ? m_pass->other + (at - m_pass->record) : nullptr;
 }
 
-bool Io::HasChanged(const void* field, size_t size) const
+bool Io::IsZero(const void* field, size_t size)
 {
-    const void* const asRead = Counterpart(field);
-    return asRead && m_pass->way == Pass::Way::Plain && std::memcmp(field, asRead, size) != 0;
-}
-
-bool Io::IsZero(const void* field, size_t size, bool text)
-{
-    const char* bytes = static_cast<const char*>(field);
-    return text ? *bytes == 0 : std::all_of(bytes, bytes + size, [](char byte) { return byte == 0; });
+    const char* const bytes = static_cast<const char*>(field);
+    return std::all_of(bytes, bytes + size, [](char byte) { return byte == 0; });
 }
 
 namespace {
@@ -298,6 +307,7 @@ void Convert(Io& at, const NameBits& bits)
         if (!known && bits.options & UnknownIsFirst) found |= 1;
     }
     if (at.reads) return bits.field.Set(int64_t(found));
+    if (at.IsWhole()) at.Out() = Value(arrayValue);
     for (size_t i = 0; i < bits.size; ++i) {
         if (found >> i & 1) at.Out().append(bits.names[i]);
     }
@@ -420,7 +430,7 @@ void Convert(Io& at, const Buffer& buffer)
 
 void Convert(Io& at, const AtMost<std::string>& text)
 {
-    if (at.reads || at.WritesWhatWasRead() || text.all.size() <= text.most) return Convert(at, text.all);
+    if (at.reads || at.IsWhole() || text.all.size() <= text.most) return Convert(at, text.all);
     std::string cut = text.all.substr(0, text.most);
     TrimIncompleteUtf8Tail(cut.data(), int(cut.size()));
     at.Out() = cut.c_str();
@@ -466,11 +476,13 @@ void ConvertList(Io& at, const AnyList& list)
     }
     if (!first && size > 0) return;  // by CountsNull
     if (!at.reads) {
+        const bool isNone = size == 0 && !(list.options & NegativeIsNone && list.count && list.count->Get() < 0);
         if (list.options & NullWhenEmpty && size == 0) at.Out() = Value();
-        if (list.options & ArrayWhenEmpty) {
+        if (list.options & ArrayWhenEmpty || (isNone && at.IsWhole())) {
             Value none(arrayValue);
             at.Out().swap(none);  // assigning it to a list would leave null
         }
+        if (isNone && !(list.options & (NullWhenEmpty | ArrayWhenEmpty)) && at.IsWhole()) at.Out().setNote(Note::Blank);
     }
     const bool skips = list.options & (SkipsNull | OnlyObjects) && !at.In().isNull();
     uint32_t next = 0;

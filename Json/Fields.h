@@ -13,6 +13,7 @@
 #include <vector>
 
 #include "Json/Allowance.h"
+#include "Json/Changes.h"
 #include "Json/Named.h"
 #include "Json/Original.h"
 #include "Json/Owned.h"
@@ -75,6 +76,28 @@ bool Verdict(Run run)
     else
         return bool(run());
 }
+
+// What the places of one document know of the record that is read or written there.
+struct Pass
+{
+    enum class Way : uint8_t
+    {
+        Plain,
+        Adds,     // reading leaves what the record has, unless it is told anew
+        Forgets,  // as if there were no originals
+        Again,    // reads a record as it was read once; those within it do so themselves
+        AsRead,   // writes that one,
+        AsIs,     // and the record as it is now, to compare them
+    };
+
+    Way way = Way::Plain;
+    std::shared_ptr<const Value> document{};  // that is being read
+    const char* record = nullptr;             // that is being written,
+    const char* other = nullptr;              // and the other one of the two
+    size_t size = 0;
+    const Value* told = nullptr;  // what the device told of it
+    const Value* held = nullptr;  // what the device has in its place
+};
 
 // One place in a document and the direction of travel. Members are created only when something is written.
 class Io
@@ -151,20 +174,17 @@ public:
         return If(&Value::isArray, true, key, field);
     }
 
-    // Always read, but written only when the field, or that of the wrapper, is neither 0 nor empty, or was emptied
-    // since the record was read.
+    // Always read, but a new record sends it only when the field, or that of the wrapper, is neither 0 nor empty.
     template <class T>
     Io& IfSet(const char* key, T&& field)
     {
         if (reads) return (*this)(key, field);
-        if constexpr (requires { field.field.Get(); }) {
-            if (field.field.Get() == 0 && !HasChanged(field.field.Address(), field.field.Size())) return *this;
-        } else if constexpr (requires { field.empty(); }) {
-            if (field.empty() && !IsChanged(field)) return *this;
-        } else if (IsZero(&field, sizeof(field), IsText<std::remove_reference_t<T>>) && !IsChanged(field)) {
-            return *this;
-        }
-        return (*this)(key, field);
+        const bool isBlank = IsZero(field);
+        if (isBlank && !IsWhole()) return *this;
+        Io at(*this, key);
+        Convert(at, field);
+        if (isBlank && at.m_out) at.m_out->setNote(Note::Blank);
+        return *this;
     }
 
     // For what a record need not have: read when the device sends it, written when it is neither 0 nor empty.
@@ -178,15 +198,19 @@ public:
     template <class... T>
     bool IsChanged(const T&... fields) const
     {
-        return m_pass && m_pass->way == Pass::Way::Plain && (IsOther(fields) || ...);
+        return (IsOther(fields) || ...);
     }
-    // Of two members for one value, both of which reading fills: whether the first is sent. That is so unless only the
-    // other one was changed.
+    // Of two members for one value, both of which reading fills: whether the first is sent. That is the changed one; if
+    // both were changed, the one that is not empty. Else `otherwise` decides, in a new record a flag of the caller's.
     // Several members for one value: Prefers(std::tie(r.nDoorsEx, r.doorsEx), std::tie(r.nDoors, r.doors)).
     template <class T, class U>
-    bool Prefers(const T& first, const U& other) const
+    bool Prefers(const T& first, const U& other, bool otherwise = true) const
     {
-        return !IsOther(other) || IsOther(first);
+        const bool isFirstNew = IsOther(first), isOtherNew = IsOther(other);
+        if (isFirstNew != isOtherNew) return isFirstNew;
+        if (!isFirstNew) return IsChangeable() || otherwise;  // both are as they were told
+        const bool isFirstEmpty = IsZeroNow(first), isOtherEmpty = IsZeroNow(other);
+        return isFirstEmpty == isOtherEmpty ? otherwise : isOtherEmpty;
     }
 
     // Another name of a member, or a second reading of a key: read when the device sends it, and never written.
@@ -213,7 +237,15 @@ public:
 
     const Value* Written() const { return m_out; }  // null: nothing yet
     Pass* InPass() const { return m_pass; }
-    bool WritesWhatWasRead() const { return m_pass && m_pass->other; }
+
+    // Whether a record that was read is written, for comparison: then it writes also what a new one leaves out, and as
+    // much as it has.
+    bool IsWhole() const { return m_pass && m_pass->way >= Pass::Way::AsRead; }
+    // Devices expect `key` as it is written, whatever they have told: a constant, another form, or another name.
+    Io& Expects(const char* key, const char* told = nullptr);
+    const Value* Held() const { return m_held; }  // what the device has here, where IsWhole()
+    bool WasTold(const char* key) const { return MemberOf(m_told, key); }
+    bool WasOnlySent(const char* key) const { return MemberOf(m_held, key) && !WasTold(key); }  // by an earlier change
 
     // For conversions of single values, never for a record's list. Sample: true when a probe has filled the field.
     bool Sample(const AnyInt& field, int64_t lowest, int64_t highest) const;
@@ -221,7 +253,12 @@ public:
 
 private:
     Io(const Value* in, Value* out, Pass* pass)
-        : reads(in != nullptr), m_in(in ? in : &Value::null), m_out(out), m_pass(pass)
+        : reads(in != nullptr),
+          m_in(in ? in : &Value::null),
+          m_out(out),
+          m_pass(pass),
+          m_told(pass ? pass->told : nullptr),
+          m_held(pass ? pass->held : nullptr)
     {
     }
     Io(Io& parent, const char* key);
@@ -234,21 +271,48 @@ private:
         if (!reads || m_probe || (at.In().*test)() == wanted) Convert(at, field);
         return *this;
     }
-    template <class T>
-    static constexpr bool IsText = std::is_array_v<T> && std::is_same_v<std::remove_extent_t<T>, char>;
-    static bool IsZero(const void* field, size_t size, bool text);
     static bool IsBlank(const Value& sent);
 
-    // The member as it was when the record was read, or as it is now while that record is written; null when that is
-    // not known.
+    // Whether a field, or that of a wrapper, is 0 or empty.
+    template <class T>
+    static bool IsZero(const T& field)
+    {
+        constexpr bool isText = std::is_array_v<T> && std::is_same_v<std::remove_extent_t<T>, char>;
+        if constexpr (requires { field.field.Get(); })
+            return field.field.Get() == 0;
+        else if constexpr (requires { field.empty(); })
+            return field.empty();
+        else
+            return IsZero(&field, isText ? 1 : sizeof field);
+    }
+    template <class T, class... More>
+    static bool IsZero(const std::tuple<T&, More&...>& counted)
+    {
+        return IsZero(std::get<0>(counted));
+    }
+    static bool IsZero(const void* field, size_t size);
+
+    // The same member of the record as it was when it was read, or as it is now: of the one that is not in hand. So
+    // both answer alike, and a list takes the same branch. Null for a new record, and on the heap.
+    bool IsChangeable() const { return m_pass && m_pass->other; }
     const void* Counterpart(const void* field) const;
-    bool HasChanged(const void* field, size_t size) const;
     template <class T>
     bool IsOther(const T& field) const;
     template <class... T>
     bool IsOther(const std::tuple<T&...>& fields) const
     {
         return std::apply([this](const T&... field) { return (IsOther(field) || ...); }, fields);
+    }
+    template <class T>
+    bool IsZeroNow(const T& field) const
+    {
+        const void* const other = m_pass->way == Pass::Way::AsRead ? Counterpart(&field) : nullptr;
+        return IsZero(other ? *static_cast<const T*>(other) : field);
+    }
+    template <class T, class... More>
+    bool IsZeroNow(const std::tuple<T&, More&...>& counted) const
+    {
+        return IsZeroNow(std::get<0>(counted));
     }
 
     const Value* m_in;
@@ -258,6 +322,7 @@ private:
     uint32_t m_index = 0;
     Probe* m_probe = nullptr;
     Pass* m_pass = nullptr;
+    const Value *m_told = nullptr, *m_held = nullptr;
 };
 
 // ---- conversions by type ----
@@ -323,20 +388,40 @@ void Renew(T& record)
     }
 }
 
-// For a record that is read anew: records in place of the caller's, as many as `like` has.
+// A bit for each of the caller's that the record has.
 template <class T>
-std::shared_ptr<void> GiveRoom(T& fresh, const T& like)
+uint32_t BlocksOf(const T& record)
+{
+    uint32_t blocks = 0;
+    if constexpr (NamesCallers<T>) {
+        static_assert(std::tuple_size_v<decltype(T::Callers())> <= 32);
+        uint32_t bit = 1;
+        ForEachCallers<T>([&](auto member) {
+            bool isThere = true;
+            if constexpr (std::is_pointer_v<std::remove_cvref_t<decltype(record.*member)>>) isThere = record.*member;
+            if (isThere) blocks |= bit;
+            bit <<= 1;
+        });
+    }
+    return blocks;
+}
+
+// For a record that is read anew: records in place of those of the caller's that `blocks` names, as many as `like` has.
+template <class T>
+std::shared_ptr<void> GiveRoom(T& fresh, const T& like, uint32_t blocks = UINT32_MAX)
 {
     std::vector<std::shared_ptr<void>> room;
     if constexpr (NamesCallers<T>) {
         std::function<void(size_t)> make;
         ForEachCallers<T>([&](auto member) {
             using Member = std::remove_cvref_t<decltype(fresh.*member)>;
+            const bool isWanted = std::exchange(blocks, blocks >> 1) & 1;
+            if constexpr (std::is_pointer_v<Member>) make = nullptr;
+            if (!isWanted) return;
             if constexpr (NamesCallers<Member>) {
                 room.push_back(GiveRoom(fresh.*member, like.*member));
             } else if constexpr (std::is_pointer_v<Member>) {
                 using Pointee = std::remove_pointer_t<Member>;
-                make = nullptr;
                 if constexpr (!std::is_const_v<Pointee> && !std::is_void_v<Pointee>) {
                     if (!(like.*member)) return;
                     make = [&, member](size_t count) {
@@ -357,6 +442,20 @@ std::shared_ptr<void> GiveRoom(T& fresh, const T& like)
     return room.empty() ? nullptr : std::make_shared<decltype(room)>(std::move(room));
 }
 
+// A record with an original, whatever its type.
+struct KeptRecord
+{
+    void* record;
+    Original& original;
+    size_t size;
+    bool (*list)(Io& io, void* record);  // false: it refuses
+    void* (*make)();
+    void (*release)(void* record);
+    uint32_t blocks;  // of the caller's, those that it has
+    std::shared_ptr<void> (*giveRoom)(void* fresh, const void* record, uint32_t blocks);
+};
+bool ConvertKept(Io& at, const KeptRecord& kept);
+
 template <class T>
 bool ConvertWithOriginal(Io& at, T& record)
 {
@@ -368,9 +467,9 @@ bool ConvertWithOriginal(Io& at, T& record)
                             if constexpr (requires { fresh->dwSize; }) fresh->dwSize = sizeof(T);
                             return fresh;
                         },
-                        [](void* kept) { delete static_cast<T*>(kept); },
-                        [](void* fresh, const void* like) {
-                            return GiveRoom(*static_cast<T*>(fresh), *static_cast<const T*>(like));
+                        [](void* kept) { delete static_cast<T*>(kept); }, BlocksOf(record),
+                        [](void* fresh, const void* like, uint32_t blocks) {
+                            return GiveRoom(*static_cast<T*>(fresh), *static_cast<const T*>(like), blocks);
                         }});
 }
 
@@ -776,7 +875,7 @@ struct OwnedList
 template <class T>
 void Convert(Io& at, const OwnedList<T>& list)
 {
-    const size_t most = at.WritesWhatWasRead() ? UINT32_MAX : list.most;
+    const size_t most = at.IsWhole() ? UINT32_MAX : list.most;
     const size_t size = at.reads ? CountElements(at, at.Probing() ? list.most : UINT32_MAX, 0) : list.array ? most : 0;
     if (at.reads) list.array.Make(size);
     ConvertList(at, {&list.count, list.array.get(), size, sizeof(T), &ConvertElement<T>, list.options | NegativeIsNone,
@@ -804,7 +903,7 @@ void ConvertVector(Io& at, const AtMost<std::vector<T>>& list, ElementConverter 
         Allowance::Draw(size, sizeof(T));
         list.all = std::vector<T>(size);
     }
-    const bool whole = list.all.size() < list.most || at.reads || at.WritesWhatWasRead();
+    const bool whole = list.all.size() < list.most || at.reads || at.IsWhole();
     const size_t size = whole ? list.all.size() : list.most;
     ConvertList(at, {nullptr, list.all.data(), size, sizeof(T), convert, list.options, context});
 }
@@ -864,10 +963,13 @@ bool Io::IsOther(const T& field) const
     if constexpr (std::is_arithmetic_v<T> || std::is_enum_v<T>) {
         return field != *other;
     } else {
-        Value now, before;
-        Write(now, field);
-        Write(before, *other);
-        return !(now == before);
+        Value texts[2];
+        for (const bool isAsRead : {true, false}) {
+            Pass pass{.way = isAsRead ? Pass::Way::AsRead : Pass::Way::AsIs};
+            Io io = Io::Writer(texts[isAsRead], &pass);
+            Convert(io, const_cast<T&>(isAsRead == (m_pass->way == Pass::Way::AsRead) ? field : *other));
+        }
+        return !(texts[0] == texts[1]);
     }
 }
 

@@ -2,74 +2,60 @@
 //
 //     struct Camera { ...; Original original; };
 //
-// Writing it sends what the device told, with all that the record has no room or no name for, and without what the
-// device did not tell; only what was changed since comes from the record. A list that was emptied is sent as []. Each
-// element of a list keeps its own original, wherever the application moves it; a new record has none, and is sent as it
-// is. Copy such a record by assignment and clear it with `= {}`, never with memcpy or memset. What describes another
-// thing begins with a new record, or it gets the unknown members of the old one.
+// What differs between the record as it was read and the record as it is goes out; all else stays as it was told. That
+// works for every list of members, since
+// - the record is read again from the same text by the same list, so a difference is the application's doing;
+// - both are written whole, also what a new record leaves out, so a missing member is never taken for an emptied one
+//   (Io::IsWhole);
+// - names are exact. Where devices expect something else than they tell, the list says so (Io::Expects).
+//
+// Each element of a list keeps its own original, wherever the application moves it; a new record has none, and is sent
+// as it is. Copy such a record by assignment and clear it with `= {}`, never with memcpy or memset. What describes
+// another thing begins with a new record, or it gets the unknown members of the old one.
 #pragma once
 
 #include <concepts>
-#include <cstddef>
 #include <cstdint>
 #include <memory>
-#include <vector>
 
 #include "Json/Value.h"
 
 namespace Qorlix::Json {
 
-class Io;
+// Null for a record that was not read. Copies of a record share it.
+class Original
+{
+public:
+    Original() = default;
+    Original(std::nullptr_t) {}
+    // `told` may be a part of a document. Of the blocks that the application lends, `blocks` has a bit for each that
+    // the record had when it was read.
+    explicit Original(std::shared_ptr<const Value> told, uint32_t blocks = 0);
 
-// Null for a record that was not read. Records that were read together share one document.
-using Original = std::shared_ptr<const Value>;
-Original OriginalOf(const Value& told);
+    const Value* get() const { return m_reading ? m_reading->told.get() : nullptr; }
+    const Value& operator*() const { return *get(); }
+    const Value* operator->() const { return get(); }
+    explicit operator bool() const { return m_reading != nullptr; }
 
-// For records that cannot keep one: what a device told, with the changes of a record that wrote `before` when it had
-// just been read, and writes `now`. `untold` is what it writes when nothing was told.
-Value WithChanges(const Value& told, const Value& before, const Value& now, const Value& untold);
+    uint32_t Blocks() const { return m_reading->blocks; }
+    // What the device has by now: the text that was last made of the record, or else what it told.
+    std::shared_ptr<const Value> Held() const;
+    void SetHeld(const Value& sent) const;
+
+private:
+    struct Reading
+    {
+        std::shared_ptr<const Value> told;
+        uint32_t blocks;
+        mutable std::shared_ptr<const Value> sent;  // guarded: several threads may send copies
+    };
+
+    std::shared_ptr<const Reading> m_reading;
+};
 
 template <class T>
 concept KeepsOriginal = requires(T& record) {
     { (record.original) } -> std::same_as<Original&>;
-};
-
-// A record with an original, whatever its type.
-struct KeptRecord
-{
-    void* record;
-    Original& original;
-    size_t size;
-    bool (*list)(Io& io, void* record);  // false: it refuses
-    void* (*make)();
-    void (*release)(void* record);
-    std::shared_ptr<void> (*giveRoom)(void* fresh, const void* record);  // for what is the caller's
-};
-bool ConvertKept(Io& at, const KeptRecord& kept);
-
-// What the places of one document know of the record that is read or written there.
-struct Pass
-{
-    enum class Way : uint8_t
-    {
-        Plain,
-        Adds,      // reading leaves what the record has, unless it is told anew
-        Forgets,   // as if there were no originals
-        Verbatim,  // records that were read are written as they were told
-    };
-
-    struct Kept
-    {
-        const Value* written;
-        bool isNew;
-    };
-
-    Way way = Way::Plain;
-    Original document{};           // that is being read
-    const char* record = nullptr;  // that is being written,
-    const char* other = nullptr;   // and what it was when it was read; for Verbatim what it is now
-    size_t size = 0;
-    std::vector<Kept> kept{};  // the records within it that have merged their own original
 };
 
 }  // namespace Qorlix::Json

@@ -236,6 +236,7 @@ Value::Value(Value&& other) noexcept
     other.m_type = nullValue;
     other.m_text = Text::None;
     other.m_commented = false;
+    other.m_note = {};
 }
 
 void Value::Release() noexcept
@@ -250,6 +251,7 @@ void Value::ReleasePayload() noexcept
     if (m_text == Text::Owned) free(const_cast<char*>(m_far.text));
     m_type = nullValue;
     m_text = Text::None;
+    m_note = {};
 }
 
 // For a value that holds nothing but perhaps comments.
@@ -283,6 +285,7 @@ void Value::TakePayload(Value& other) noexcept
         m_text = other.m_text;
         m_length = other.m_length;
     }
+    m_note = std::exchange(other.m_note, {});
     other.m_type = nullValue;
     other.m_text = Text::None;
 }
@@ -309,6 +312,7 @@ Value& Value::operator=(const Value& other)
         m_far.length / 16 == other.m_far.length / 16 && !other.m_commented) {
         memcpy(const_cast<char*>(m_far.text), other.m_far.text, other.m_far.length + 1);
         m_far.length = other.m_far.length;
+        m_note = {};
         return *this;
     }
     // The other value may lie inside this one, or this one inside it: work from a copy.
@@ -322,12 +326,14 @@ Value& Value::operator=(Value&& other)
         m_int = other.m_int;
         m_type = other.m_type;
         m_text = Text::None;
+        m_note = other.m_note;
         return *this;
     }
     Value taken(std::move(other));
     const bool sameType = m_type == taken.m_type;
     if (sameType && taken.m_commented) TakeComments(taken);
     if (sameType && m_type >= arrayValue) {
+        m_note = taken.m_note;
         Merge(std::move(taken));
     } else {
         swap(taken);

@@ -44,6 +44,7 @@ private:
 
 class ValueIterator;
 class ValueConstIterator;
+enum class Note : uint8_t;  // Json/Changes.h
 
 class Value
 {
@@ -155,6 +156,10 @@ public:
     bool hasComment(CommentPlacement placement) const;
     std::string getComment(CommentPlacement placement) const;
 
+    // What its writer knows of this value. It goes where the value is moved; a copy has none, and no text shows it.
+    Note note() const { return m_note; }
+    void setNote(Note note) { m_note = note; }
+
     std::string toStyledString() const;
     std::string toCompactString() const;  // one line and its "\n"
 
@@ -216,6 +221,7 @@ private:
     Text m_text = Text::None;
     bool m_commented = false;
     uint8_t m_length = 0;
+    Note m_note{};
 };
 
 void printValue(const Value& value);  // the styled text, to standard output

@@ -38,9 +38,9 @@ bool CReqFingerPrintGet::ParseResult(const Value& answer)
     if (!answer["result"].asBool() || record.isNull() || !CardOf(in)) return false;
     return records::ReadIntoRecord(*records::GetRecordSet(in.emType), in.pRecord, [&](void* fresh) {
         auto& card = *static_cast<records::AccessCardRecord*>(fresh);
+        Read(record, card);  // whole, for it may be changed and sent
         Io io = Io::Reader(record);
         ManagedCard(io, card);
-        card.original = OriginalOf(record);
     });
 }
 

@@ -126,10 +126,8 @@ void Fields(Io& io, PersonInfoEx& person)
     PersonFields(io, person, person.szCustomType);
     io.IfPresent("Name", person.szName).IfString("Comment", person.szComment).IfString("GroupID", person.szGroupID);
     io.IfString("GroupName", person.szGroupName).IfString("HomeAddress", person.szHomeAddress);
-    // With none left in stuImagesEx, the others are sent if they were changed.
-    const auto images = std::tie(person.wImageNum, person.stuImages);
-    const auto imagesEx = std::tie(person.nImageExNum, person.stuImagesEx);
-    const bool usesEx = person.nImageExNum != 0 ? io.Prefers(imagesEx, images) : !io.Prefers(images, imagesEx);
+    const bool usesEx = io.Prefers(std::tie(person.nImageExNum, person.stuImagesEx),
+                                   std::tie(person.wImageNum, person.stuImages), person.nImageExNum != 0);
     if (io.reads || !usesEx) io.IfPresent("Image", List{person.wImageNum, person.stuImages});
     if (io.reads || usesEx) io.IfPresent("Image", List{person.nImageExNum, person.stuImagesEx});
     io.Optional("GlassesType", person.emGlassesType).Optional("Eye", PlusOne{person.nEye});
@@ -161,7 +159,8 @@ void Fields(Io& io, PersonInfoEx& person)
     if (!person.pstuExtraInfo) return;
     PersonExtraInfo& extra = *person.pstuExtraInfo;
     io("NameEX", extra.szNameEX)("IDEX", extra.szIDEX);
-    if (io.reads || io.Prefers(extra.szComment, person.szComment)) io("Comment", extra.szComment);
+    if (io.reads || io.Prefers(extra.szComment, person.szComment, extra.szComment[0] != 0))
+        io("Comment", extra.szComment);
     io("AppointmentStartTime", extra.stuAppointmentStartTime)("AppointmentEndTime", extra.stuAppointmentEndTime);
     io("AllowFloors", extra.szAllowFloors);
 }

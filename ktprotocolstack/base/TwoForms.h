@@ -8,12 +8,6 @@
 namespace kt {
 
 // Reading fills both members. Of a record that was read the changed one is sent, else the one that the flag names.
-inline bool SendsLong(const Io& at, bool isFlagged, bool isShortChanged, bool isLongChanged)
-{
-    if (isShortChanged != isLongChanged) return isLongChanged;
-    return isFlagged || (at.WritesWhatWasRead() && !isLongChanged);
-}
-
 template <size_t N, size_t M>
 struct ShortOrLong
 {
@@ -30,15 +24,14 @@ void Convert(Io& at, const ShortOrLong<N, M>& either)
         Convert(at, either.text);
         Convert(at, either.textEx);
         either.usesEx = 1;
-    } else if (SendsLong(at, either.usesEx, at.IsChanged(either.text), at.IsChanged(either.textEx))) {
+    } else if (at.Prefers(either.textEx, either.text, either.usesEx != 0)) {
         Convert(at, either.textEx);
     } else {
         Convert(at, either.text);
     }
 }
 
-// The same for lists, with the flag as it is. When only the short one was changed, its cut texts are sent whole, and
-// what it had no room for stays behind it.
+// The same for lists, with the flag as it is.
 template <class Count, class CountEx, class T, size_t N, class U, size_t M>
 struct ShortOrLongList
 {
@@ -62,23 +55,10 @@ void Convert(Io& at, const ShortOrLongList<Count, CountEx, T, N, U, M>& r)
         Convert(at, full);
         return;
     }
-    const bool isLong = SendsLong(at, r.usesEx, at.IsChanged(r.count, r.list), at.IsChanged(r.countEx, r.listEx));
-    if (isLong) return Convert(at, full);
-    Convert(at, brief);
-    if (!at.WritesWhatWasRead()) return;
-    Value all;
-    Io whole = Io::Writer(all);
-    Convert(whole, full);
-    const uint32_t size = all.size();
-    if constexpr (std::is_array_v<T>) {
-        for (uint32_t i = 0; i < at.Out().size(); ++i) {
-            const std::string text = at.Out()[i].asString();
-            for (uint32_t j = 0; j < size && text.size() == sizeof(T) - 1; ++j) {
-                if (all[j].asString().compare(0, text.size(), text) == 0) at.Out()[i] = all[j];
-            }
-        }
-    }
-    for (uint32_t i = uint32_t(N); i < size; ++i) at.Out().append(all[i]);
+    if (at.Prefers(std::tie(r.countEx, r.listEx), std::tie(r.count, r.list), r.usesEx))
+        Convert(at, full);
+    else
+        Convert(at, brief);
 }
 
 // Some devices have another name for a member. A record that was read goes back with that of its device.

@@ -160,7 +160,7 @@ void Fields(Io& io, PortMappingEntry& r)
 void Fields(Io& io, PortMappingConfig& r)
 {
     io("Enable", r.bEnable)("StartDeviceDiscover", r.bStartDeviceDiscover)("Mode", r.emMode);
-    if (!r.pstuEntries && io.WritesWhatWasRead()) return;  // they were only counted
+    if (!r.pstuEntries && io.IsWhole()) return;  // they were only counted
     io("MapTable", List{r.nEntryNum, r.pstuEntries, io.reads ? r.nMaxEntries : r.nEntryNum,
                         ArrayWhenEmpty | NegativeIsNone | CountsNull});
 }

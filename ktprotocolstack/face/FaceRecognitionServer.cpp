@@ -141,6 +141,8 @@ void Fields(Io& io, FaceRecognitionGroupInfo& group)
     if (!io.reads) {
         io("GroupID", group.szGroupID)("GroupName", group.szGroupName)("GroupDetail", group.szGroupDetail);
         io.IfSet("GroupType", group.emGroupType);
+        io.Expects("GroupID", "groupID").Expects("GroupName", "groupName");
+        io.Expects("GroupDetail", "groupDetail").Expects("GroupType", "groupType");
         return;
     }
     // Answers have other keys for these.

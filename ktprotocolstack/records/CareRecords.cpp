@@ -15,7 +15,7 @@ void RoomNumber(Io& io, T& r)
     if (io.reads) {
         io.IfPresent("RoomNumber", r.szRoomNumber).IfPresent("RoomNumber", r.szRoomNumberEx);
         if (io.In()["RoomNumber"].asString().size() >= sizeof r.szRoomNumber) r.bUseRoomNumberEx = 1;
-    } else if (SendsLong(io, r.bUseRoomNumberEx, io.IsChanged(r.szRoomNumber), io.IsChanged(r.szRoomNumberEx))) {
+    } else if (io.Prefers(r.szRoomNumberEx, r.szRoomNumber, r.bUseRoomNumberEx != 0)) {
         io("RoomNumber", r.szRoomNumberEx);
     } else {
         io("RoomNumber", r.szRoomNumber);
@@ -82,6 +82,7 @@ void Fields(Io& io, HospitalUserRecord& r)
     io.IfPresent("ExpenseInfo", r.szExpenseInfo).IfPresent("SurgeryInfo", r.szSurgeryInfo);
     io("DeviceCode", r.szDeviceCode)("Intro", r.szIntro);
     io("CareLabels", List{r.nCareLabelNum, r.szCareLabels, NullWhenEmpty});
+    io.Expects("InUTC").Expects("OutUTC");
 }
 
 void Fields(Io& io, HospitalDeviceRecord& r)
@@ -110,6 +111,7 @@ void Fields(Io& io, ConsumptionRecord& r)
         io.IfPresent("Type", r.emType);
     } else {
         io("CreateTime", LocalTime{r.stuCreateTime})("Type", r.emType.value);
+        io.Expects("CreateTime").Expects("Type");
     }
 }
 

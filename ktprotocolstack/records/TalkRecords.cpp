@@ -44,7 +44,7 @@ void Fields(Io& io, RegisterUserStateRecord& r)
         .IfPresent("OfflineTime", TextOrSeconds{r.stuOfflineTime});
     io("DevType", r.emDevType)("SupportLock", YesNo{r.emSupportLock});
     if (!io.reads) {  // devices send a number, but expect a name
-        io("VideoTalkState", r.emVideoTalkState);
+        io("VideoTalkState", r.emVideoTalkState).Expects("VideoTalkState");
         return;
     }
     io.IfPresent("RecNo", r.nRecNo)("MonitorState", Range{r.emMonitorState, 0, 2, 3});

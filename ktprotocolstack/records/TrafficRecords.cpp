@@ -22,12 +22,13 @@ void ReadAuthorities(const Value& list, TrafficListRecord& r)
     }
 }
 
-void WriteAuthorities(Value& record, const TrafficListRecord& r)
+void WriteAuthorities(Io& io, const TrafficListRecord& r)
 {
+    if (io.IsWhole()) io.At("AuthorityList").IfSet("OpenGate", BOOL(0));  // a right that was removed
     for (int32_t i = 0; i < std::min<int32_t>(r.nAuthorityListNum, int32_t(std::size(r.stuAuthorityList))); ++i) {
         const TrafficAuthorityEntry& entry = r.stuAuthorityList[i];
         if (entry.emType == 0 || entry.emType == 1)
-            record["AuthorityList"][entry.emType.Name()] = entry.bAuthority != 0;
+            io.Out()["AuthorityList"][entry.emType.Name()] = entry.bAuthority != 0;
     }
 }
 
@@ -58,7 +59,7 @@ void Fields(Io& io, TrafficListRecord& r)
     if (!io.reads && r.emPlateType == 0) io.Out()["PlateType"] = "Unknown";
     if (!io.reads && r.emVehicleType == 0) io.Out()["VehicleType"] = "Other";
     if (!io.reads)
-        WriteAuthorities(io.Out(), r);
+        WriteAuthorities(io, r);
     else if (!io.In()["AuthorityList"].isNull())
         ReadAuthorities(io.In()["AuthorityList"], r);
     if (io.reads && !io.In()["Location"].isNull()) r.bLocationEnable = 1;

@@ -12,7 +12,7 @@ void Fields(Io& io, RobotMediaFileInfo& r)
     if (io.reads)  // devices send it in another form than they expect it
         file("TargetType", Range{r.nTargetType, 0, 7, 0});
     else
-        file("targetType", r.nTargetType);
+        file("targetType", r.nTargetType).Expects("targetType", "TargetType");
 }
 
 void Fields(Io& io, RobotMediaFileCaps& r)

@@ -34,7 +34,8 @@ static void Convert(Io& at, const Mask& mask)
             if (channel >= 0 && channel < 512) words[channel / 32] |= 1u << channel % 32;
         }
     } else if (mask.given.bPresent) {
-        if (mask.empty != Empty::Absent) at.Out() = mask.empty == Empty::Array ? Value(arrayValue) : Value();
+        if (mask.empty != Empty::Absent || at.IsWhole())
+            at.Out() = mask.empty == Empty::Null ? Value() : Value(arrayValue);
         for (uint32_t channel = 0, i = 0; channel < 512; ++channel)
             if (words[channel / 32] >> channel % 32 & 1) at.Out()[i++] = channel;
     }

@@ -36,6 +36,7 @@ void Fields(Io& io, CFG_TRUST_LIST_INFO& r)
 {
     io("Enable", r.bEnable);
     if (!io.reads) io.Out()["Type"] = "TrustList";
+    io.Expects("Type");
     io.IfArray("TrustList", List{r.nTrustListNum, r.szTrustList, NegativeIsNone | ArrayWhenEmpty});
 }
 

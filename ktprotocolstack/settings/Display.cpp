@@ -21,7 +21,7 @@ void Convert(Io& at, const Switch& field)
 template <class T>
 void Versioned(Io& io, const char* key, T& part)
 {
-    if (part.dwSize == sizeof(part) || io.WritesWhatWasRead())
+    if (part.dwSize == sizeof(part) || io.IsWhole())
         io(key, part);
     else
         io.At(key);

@@ -13,6 +13,7 @@ static void ConvertRegion(Io& io, CFG_PIR_DETECT_WINDOW& r)
         r.nRegionRow = int32_t(std::min(io.In().size(), 32u));
         r.nRegionCol = kColumns;
     }
+    if (io.IsWhole()) io.Out() = Value(arrayValue);
     const int32_t columns = std::clamp(r.nRegionCol, 0, 32);
     for (int32_t row = 0; row < std::min(r.nRegionRow, 32); ++row) {
         Io at = io.Element(uint32_t(row));

@@ -28,7 +28,7 @@ void Fields(Io& io, RadarSpeedConfig& radar)
 {
     io("Angle", radar.Angle)("DetectMode", Default{radar.DetectMode, -1})("Sensitivity", radar.Sensitivity);
     io("Name", radar.Name)("LowSpeedTrigger", radar.LowSpeedTrigger)("SpeedLimitForSize", radar.SpeedLimitForSize);
-    const bool all = io.WritesWhatWasRead();  // what is switched off stays as it was
+    const bool all = io.IsWhole();  // what is switched off stays as it was
     for (uint32_t i = radar.LowSpeedTrigger || all ? 0 : 1; i < 2; ++i) {
         Element(io, "SmallCarTriggerSpeed", radar.SmallCar.TriggerSpeed, i);
         Element(io, "SmallCarSpeedLimit", radar.SmallCar.SpeedLimit, i);

@@ -59,7 +59,7 @@ void Fields(Io& io, AccessoryCardReaderInfo& r)
 void Fields(Io& io, AccessoryImageInfo& r)
 {
     constexpr int32_t kUnknown = 255;  // the device keeps its own
-    if (!io.WritesWhatWasRead() || r.resolutionType != kUnknown) io("ResolutionName", Resolution{r.resolutionType});
+    if (!io.IsWhole() || r.resolutionType != kUnknown) io("ResolutionName", Resolution{r.resolutionType});
     io.IfPresent("SnapshotNumber", r.snapshotNumber).IfPresent("SnapshotTimes", r.snapshotTimes);
 }
 

@@ -13,7 +13,7 @@ template <class Record>
 void IfWhole(Io& io, const char* key, Record& record)
 {
     if (io.reads) record.dwSize = sizeof record;
-    if (record.dwSize == sizeof record || io.WritesWhatWasRead()) io(key, record);
+    if (record.dwSize == sizeof record || io.IsWhole()) io(key, record);
 }
 
 }  // namespace

@@ -154,7 +154,7 @@ void CopySceneWindowExShallow(const SceneWindowInfoEx* from, SceneWindowInfoEx* 
 
 void Fields(Io& io, CompositeScreenInfo& r)
 {
-    const bool first = r.original ? io.Prefers(r.windows, r.windowsEx) : !r.windows.empty();
+    const bool first = io.Prefers(r.windows, r.windowsEx, !r.windows.empty());
     io("ControlID", r.szControlID)("Mode", SplitMode{r.emSplitMode});
     if (io.reads || first) io("Windows", OlderEntries{r.windows, CopySceneWindowShallow});
     if (io.reads || !first) io("Windows", OlderEntries{r.windowsEx, CopySceneWindowExShallow});

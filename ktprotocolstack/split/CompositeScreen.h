@@ -120,7 +120,7 @@ void Fields(Io& io, WindowOsdInfo& info);
 template <class Osd>
 void ListContent(Io& io, Osd& osd)
 {
-    const bool longOne = osd.original ? io.Prefers(osd.szContentEx, osd.szContent) : osd.szContentEx[0] != 0;
+    const bool longOne = io.Prefers(osd.szContentEx, osd.szContent, osd.szContentEx[0] != 0);
     if (io.reads || !longOne) io("Content", osd.szContent);
     if (io.reads || longOne) io("Content", osd.szContentEx);
 }

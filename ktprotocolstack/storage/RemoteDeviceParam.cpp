@@ -26,8 +26,8 @@ bool IsAsTold(const Value& told, const char (&text)[N])
     return FieldText(read) == FieldText(text);
 }
 
-// Of several texts for one member, the first that was changed since the device told them. In a new record, or when none
-// was changed, it is the first that has a value.
+// Of several texts for one member, the first that was changed since the device told them, and is not empty if there is
+// such a one. In a new record, or when none was changed, it is the first that has a value.
 class FirstText
 {
 public:
@@ -50,16 +50,15 @@ private:
     template <size_t N>
     FirstText& Take(const char (&text)[N], bool hasValue)
     {
-        if (m_isChanged) return *this;
-        m_isChanged = m_told && !IsAsTold(*m_told, text);
-        if (m_isChanged || (hasValue && !m_hasValue)) m_text = FieldText(text);
-        m_hasValue |= hasValue;
+        const int rank = m_told && !IsAsTold(*m_told, text) ? 2 + (text[0] != 0) : hasValue;
+        if (rank > m_rank) m_text = FieldText(text);
+        m_rank = std::max(rank, m_rank);
         return *this;
     }
 
     const Value* const m_told;
     std::string_view m_text;
-    bool m_isChanged = false, m_hasValue = false;
+    int m_rank = 0;
 };
 
 // Which older versions do not have.

@@ -12,6 +12,7 @@ void Fields(Io& io, ScenicPointInfo& r)
     io("Polygon", Points{r.nPolygonCount, r.stuPolygon, InPlace});
     // Devices answer with another name, and in another order, than they expect.
     io.IfPresent(io.reads ? "Postion" : "Position", r.nPosition);
+    io.Expects("Position", "Postion");
     if (io.reads && !io.In()["Postion"].isNull()) std::swap(r.nPosition[1], r.nPosition[2]);
 }
 

@@ -43,7 +43,7 @@ bool ConvertTable(Io& table, std::vector<Entry>& entries)
 {
     if (!table.reads) {
         Convert(table, AtMost{entries, UINT32_MAX, ArrayWhenEmpty});
-        return !entries.empty() || table.WritesWhatWasRead();
+        return !entries.empty() || table.IsWhole();
     }
     if (table.In().type() == objectValue)
         Convert(table, Append(entries));
@@ -116,11 +116,8 @@ void Fields(Io& io, SecureTableQuery& r)
     io("name", Names{r.emType, kTableNames});
 }
 
-bool Fields(Io& io, SecureTable& r)
+static bool ConvertTable(Io table, SecureTable& r)
 {
-    if (!io.Has()) return false;
-    Fields(io, static_cast<SecureTableQuery&>(r));
-    Io table = io.At("table");
     switch (r.emType) {
         case SecureConfigNAS:
             return ConvertTable(table, r.nas);
@@ -132,6 +129,15 @@ bool Fields(Io& io, SecureTable& r)
             return ConvertTable(table, r.stuDDNS);
     }
     return false;
+}
+
+bool Fields(Io& io, SecureTable& r)
+{
+    if (!io.Has()) return false;
+    Fields(io, static_cast<SecureTableQuery&>(r));
+    const bool accepted = ConvertTable(io.At("table"), r);
+    io.Expects("table");  // a list, also of those that tell one entry alone
+    return accepted;
 }
 
 bool CConfigGetSecureReq::ParseResult(const Value& answer)

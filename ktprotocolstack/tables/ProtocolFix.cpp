@@ -65,39 +65,42 @@ static void ForgetUntold(const Value& told, Value& before, const Value& now)
 }
 
 // Some devices have one entry where others have a list of one.
-static Value LayOver(const Value& told, const Value& before, const Value& now, const Value& untold)
+static Value LayOver(const Value& told, const Value& before, const Value& now)
 {
+    const auto changed = [](const Value& was, const Value& asRead, const Value& asIs) {
+        return Changed({.told = &was, .before = &asRead}, asIs).value_or(was);
+    };
     if (told.isNull()) return now;
     if (told.type() == objectValue && now.type() == arrayValue) {
-        uint32_t changed = now.size();
-        while (changed > 1 && now[changed - 1] == before[changed - 1]) --changed;
-        return changed > 1 ? now : WithChanges(told, before[0], now[0], untold[0]);
+        uint32_t size = now.size();
+        while (size > 1 && now[size - 1] == before[size - 1]) --size;
+        return size > 1 ? now : changed(told, before[0], now[0]);
     }
-    if (told.type() != arrayValue || now.type() != objectValue) return WithChanges(told, before, now, untold);
+    if (told.type() != arrayValue || now.type() != objectValue) return changed(told, before, now);
     Value all = told;
-    Value first = WithChanges(told[0], before, now, untold);
+    Value first = changed(told[0], before, now);
     all[0].swap(first);
     return all;
 }
 
 bool WriteChanges(Io& io, void* record, const ProtocolFixParam& param, TableRow::RecordList list, RecordMaker make)
 {
-    Value told, before, now, untold;
+    Value told, before, now;
     if (!ReadBase(param, told)) return false;
     ProtocolFixParam reading = param;
     reading.nOutputLength = param.nInputLength;
-    const std::shared_ptr<void> asRead = make(record), blank = make(record);
+    const std::shared_ptr<void> asRead = make(record);
     Io in = Io::Reader(told);
     list(in, asRead.get(), reading);
-    const auto write = [&](Value& table, void* any) {
-        Io out = Io::Writer(table);
+    const auto write = [&](Value& table, void* any, Pass::Way way) {
+        Pass pass{.way = way, .told = &told};
+        Io out = Io::Writer(table, &pass);
         return list(out, any, param);
     };
-    write(before, asRead.get());
-    write(untold, blank.get());
-    const bool whole = write(now, record);
+    write(before, asRead.get(), Pass::Way::AsRead);
+    const bool whole = write(now, record, Pass::Way::AsIs);
     if (now.type() == objectValue) ForgetUntold(told, before, now);
-    Value table = LayOver(told, before, now, untold);
+    Value table = LayOver(told, before, now);
     io.Out().swap(table);
     return whole;
 }
@@ -143,7 +146,7 @@ static bool PackText(const TableRow& row, const ProtocolFixParam& param, const V
     DropUnlinked(before);
     DropUnlinked(now);
     FillGaps(now, before);
-    Value all = LayOver(told, before, now, before);
+    Value all = LayOver(told, before, now);
     table.swap(all);
     return true;
 }

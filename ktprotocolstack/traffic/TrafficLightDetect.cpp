@@ -21,11 +21,9 @@ void Convert(Io& at, const EntryType& type)
 void Fields(Io& io, TrafficLightCameraInfo& r)
 {
     io("IP", r.ip)("UserName", r.userName)("Port", Unsigned{r.port});
-    bool isLong = r.useLongPassword || IsCut(r.password, r.longPassword);
-    const bool isShortNew = io.IsChanged(r.password), isLongNew = io.IsChanged(r.longPassword);
-    if (isShortNew != isLongNew) isLong = isLongNew;
-    if (io.reads || (!isLong && r.password[0])) io("Password", r.password);
-    if (io.reads || (isLong && r.longPassword[0])) io("Password", r.longPassword);
+    const bool isLong = io.Prefers(r.longPassword, r.password, r.useLongPassword || IsCut(r.password, r.longPassword));
+    if (io.reads || !isLong) io.IfSet("Password", r.password);
+    if (io.reads || isLong) io.IfSet("Password", r.longPassword);
 }
 
 void Fields(Io& io, TrafficLightCameraCfgInfo& r)

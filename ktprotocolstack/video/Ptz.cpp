@@ -93,20 +93,10 @@ void Fields(Io& io, PtzDirectionParam& param)
 
 // ---- presets, tours and patterns ----
 
-static bool SendsLongName(const PtzPresetInfo& preset)
-{
-    if (preset.bLongName || !preset.original) return preset.bLongName || IsCut(preset.szName, preset.szLongName);
-    const Value& told = (*preset.original)["Name"];
-    PtzPresetInfo asTold{};
-    Read(told, asTold.szName);
-    Read(told, asTold.szLongName);
-    return FieldText(preset.szName) == FieldText(asTold.szName) ||
-           FieldText(preset.szLongName) != FieldText(asTold.szLongName);
-}
-
 static void ListName(Io& io, const char* key, PtzPresetInfo& preset)
 {
-    const bool isLong = SendsLongName(preset);
+    const bool isLong =
+        preset.bLongName || io.Prefers(preset.szLongName, preset.szName, IsCut(preset.szName, preset.szLongName));
     if (io.reads || !isLong) io(key, preset.szName);
     if (io.reads || isLong) io(key, preset.szLongName);
 }
@@ -120,7 +110,10 @@ void Fields(Io& io, PtzPresetInfo& preset)
 void Fields(Io& io, PtzSetPresetParam& param)
 {
     io("index", param.stuPreset.nIndex);
-    ListName(io, "name", param.stuPreset);
+    if (io.reads) return ListName(io, "name", param.stuPreset);
+    Value preset;  // with the name that was changed
+    Write(preset, param.stuPreset);
+    io("name", preset["Name"]);
 }
 
 void Fields(Io& io, PtzGotoPresetParam& param)

@@ -122,6 +122,7 @@ void Fields(Io& io, GroupCameraEntry& r)
 {
     if (!io.reads) {
         io("uniqueChannel", r.nUniqueChannel)("channel", Unsigned{r.nChannel});
+        io.Expects("uniqueChannel", "UniqueChannel").Expects("channel", "Channel");
         return;
     }
     io("UniqueChannel", r.nUniqueChannel)("Channel", r.nChannel)("ControlID", r.szControlID)("Enable", r.bEnable);
@@ -131,6 +132,7 @@ void Fields(Io& io, GroupCameraEntry& r)
 void Fields(Io& io, CameraGroupEntry& r)
 {
     io("DeviceID", r.szDeviceID)(io.reads ? "Cameras" : "cameras", AtMost{r.cameras, UINT32_MAX, NullWhenEmpty});
+    io.Expects("cameras", "Cameras");
     io("DeviceInfo", r.stuDeviceInfo);
     if (!io.reads && !r.stuDeviceInfo.original) io.At("DeviceInfo")("VendorAbbr", r.stuDeviceInfo.szVendorAbbr);
 }

@@ -13,7 +13,7 @@ void ListScreen(Io& io, split::CompositeScreenInfo& screen)
 {
     const bool isBlank = !screen.original && !screen.szControlID[0] && screen.emSplitMode == 1 &&
                          screen.windows.empty() && screen.windowsEx.empty();
-    if (isBlank && io.WritesWhatWasRead()) return;  // the device told nothing of it
+    if (isBlank && io.IsWhole()) return;  // the device told nothing of it
     Io scene = io.At("CompositeScene");
     split::ConvertOlder(scene, screen, split::CopyCompositeScreen);
 }

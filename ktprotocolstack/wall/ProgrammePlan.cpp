@@ -81,8 +81,9 @@ void Fields(Io& io, TimerPlanInfo& r)
     at("PlayDates", ListOf<SentUnsigned, NullWhenEmpty>(r.nPlayDateCount, r.nPlayDates));
     at.At("CustomPlayDate")("PlayStartDate", r.stuPlayStart)("PlayEndDate", r.stuPlayEnd);
     at("Programmes", List{r.nProgrammeCount, r.stuProgrammes, NullWhenEmpty});
-    at.Also("ReviewOpinion", r.szReviewOpinion);  // some devices keep it there
+    at.Also("ReviewOpinion", r.szReviewOpinion);  // some devices tell it there
     io.IfPresent("ReviewOpinion", r.szReviewOpinion);
+    if (at.WasTold("ReviewOpinion")) io.Out()["ReviewOpinion"].setNote(Note::Settled);
 }
 
 void Fields(Io& io, ProgrammePlanIdInfo& r)

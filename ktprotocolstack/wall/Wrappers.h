@@ -31,8 +31,8 @@ void Convert(Io& at, const ByName<T, N>& list)
         list.convert(member, record);
     };
     if (!at.reads) {
-        const size_t most = at.WritesWhatWasRead() ? SIZE_MAX : list.most;
-        if (at.Out().isNull() && at.WritesWhatWasRead()) at.Out() = Value(objectValue);
+        const size_t most = at.IsWhole() ? SIZE_MAX : list.most;
+        if (at.Out().isNull() && at.IsWhole()) at.Out() = Value(objectValue);
         for (size_t i = 0; i < std::min(list.records.size(), most); ++i)
             convert(std::string(FieldText(list.records[i].*list.name)), list.records[i]);
         return;

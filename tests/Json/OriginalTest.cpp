@@ -49,7 +49,7 @@ void Fields(Io& io, Wall& r)
         io("Name", r.longName)("ID", r.id);
     else
         io("Name", r.name)("ID", r.id);
-    io.IfSet("Level", r.level)("Doors", List{r.doorNum, r.doors})("Colour", r.colour);
+    io.Expects("ID", "id").IfSet("Level", r.level)("Doors", List{r.doorNum, r.doors})("Colour", r.colour);
     Io limits = io.At("Limits"), upper = limits.Element(1);
     Convert(upper, r.limits[1]);
     io("Colours", List{r.colourNum, r.colours})("Days", NameBits{r.days, kColours, ZeroIsEmpty});
@@ -78,7 +78,91 @@ void Fields(Io& io, Card& r)
     io.At("Bus")("Units", List{r.unitNum, r.units});
 }
 
+struct Label
+{
+    char text[8];
+    int32_t size;
+};
+void Fields(Io& io, Label& r)
+{
+    io("Text", r.text)("Size", r.size);
+}
+
+struct Gate
+{
+    static constexpr auto Callers() { return std::tuple{&Gate::label}; }
+
+    Camera camera;
+    Label* label;
+    Original original;
+};
+void Fields(Io& io, Gate& r)
+{
+    io("Camera", r.camera);
+    if (r.label) Fields(io, *r.label);
+    if (!io.reads) io.Out()["Type"] = "Gate";
+    io.Expects("Type");
+}
+
+template <class T>
+std::string Sent(const T& record)
+{
+    const T copy = record;  // as for a request
+    Value sent;
+    Write(sent, copy);
+    return sent.toCompactString();
+}
+
 }  // namespace
+
+TEST(Original, SendsAlsoWhatIsTakenBack)
+{
+    Wall wall{};
+    Read(Parse(R"({"Name":"Entrance","Colours":["Red","Green","Blue","Black","White"]})"), wall);
+    const Wall old = wall;
+    wall.level = 2, wall.colour = "Red", wall.doorNum = 1, wall.colourNum = 1, wall.rules = {7};
+    EXPECT_EQ(Sent(wall), Parse(R"({"Name":"Entrance","Level":2,"Colour":"Red","Doors":[0],"Rule":{"Ids":[7]},
+                                    "Colours":["Red","White"]})")
+                              .toCompactString());
+    EXPECT_EQ(Sent(old), Parse(R"({"Name":"Entrance","Level":0,"Colour":"","Doors":[],"Rule":{"Ids":[]},
+                                   "Colours":["Red","Green","Blue","Black","White"]})")
+                             .toCompactString());
+    wall.colourNum = 0;
+    Sent(wall);
+    wall.colourNum = 1, wall.colours[0] = "Green";
+    EXPECT_EQ(Parse(Sent(wall))["Colours"], Parse(R"(["Green"])")) << "White was removed with the others";
+}
+
+TEST(Original, IsComparedWhereTheRecordStands)
+{
+    const Value told = Parse(R"({"Type":"Door","Text":"old","Size":5,"Camera":{"Name":"A","Port":80,"New":1}})");
+    const struct
+    {
+        const char* what;
+        void (*change)(Gate& r, const Camera& other);
+        const char* sent;
+    } cases[] = {
+        {"a constant is no value that was read", [](Gate&, const Camera&) {},
+         R"({"Type":"Gate","Text":"old","Size":5,"Camera":{"Name":"A","Port":80,"New":1}})"},
+        {"another device's camera has nothing of this one", [](Gate& r, const Camera& other) { r.camera = other; },
+         R"({"Type":"Gate","Text":"old","Size":5,"Camera":{"Name":"B","Port":0,"New":2}})"},
+        {"nor has a new one", [](Gate& r, const Camera&) { r.camera = {.name = "C"}; },
+         R"({"Type":"Gate","Text":"old","Size":5,"Camera":{"Name":"C","Port":0}})"},
+        {"a block that was not read changes only what it holds",
+         [](Gate& r, const Camera&) {
+             static Label label{.text = "new"};
+             r.label = &label;
+         },
+         R"({"Type":"Gate","Text":"new","Size":5,"Camera":{"Name":"A","Port":80,"New":1}})"},
+    };
+    for (const auto& test : cases) {
+        Gate gate{}, other{};
+        Read(told, gate);
+        Read(Parse(R"({"Camera":{"Name":"B","New":2}})"), other);
+        test.change(gate, other.camera);
+        EXPECT_EQ(Sent(gate), Parse(test.sent).toCompactString()) << test.what;
+    }
+}
 
 TEST(Original, SendsTheListThatWasChanged)
 {
@@ -90,6 +174,8 @@ TEST(Original, SendsTheListThatWasChanged)
         {[](Card& r) { r.doors[0] = 2, r.doorNum = 1; }, R"({"Bus":{"New":5,"Units":[7]},"Doors":[2,3,4,5]})"},
         {[](Card& r) { r.doorsEx[3] = 9; }, R"({"Bus":{"New":5,"Units":[7]},"Doors":[1,2,3,9,5]})"},
         {[](Card& r) { r.doorExNum = 0; }, R"({"Bus":{"New":5,"Units":[7]},"Doors":[]})"},
+        {[](Card& r) { r.doorNum = 0; }, R"({"Bus":{"New":5,"Units":[7]},"Doors":[]})"},
+        {[](Card& r) { r.doorExNum = 0, r.doors[1] = 9; }, R"({"Bus":{"New":5,"Units":[7]},"Doors":[1,9,3,4,5]})"},
         {[](Card& r) { r.unitNum = 0; }, R"({"Bus":{"New":5,"Units":[]},"Doors":[1,2,3,4,5]})"},
     };
     for (const auto& test : cases) {
@@ -183,15 +269,15 @@ TEST(Original, NeedNotBeInTheRecord)
         const char *told, *before, *now, *sent;
     } cases[] = {
         {R"({"Links":[["New",3],["Tour",5]]})", R"({"Links":[["Tour",5]]})", R"({"Links":[["Tour",6]]})",
-         R"({"Links":[["Tour",6],["New",3]]})"},
+         R"({"Links":[["New",3],["Tour",6]]})"},
         {"{}", R"({"Speeds":[0,0],"Mode":"None"})", R"({"Speeds":[0,0],"Mode":"None"})", "{}"},
         {"{}", R"({"Speeds":[0,0],"Mode":"None"})", R"({"Speeds":[0,7],"Mode":"None"})", R"({"Speeds":[0,7]})"},
         {R"({"List":[{}]})", R"({"List":[{"Mode":"None","Port":0}]})", R"({"List":[{"Mode":"None","Port":1}]})",
          R"({"List":[{"Port":1}]})"},
     };
-    const Value untold = Parse(R"({"Speeds":[0,0],"Mode":"None","List":[{"Mode":"None","Port":0}]})");
     for (const auto& test : cases) {
-        const Value sent = WithChanges(Parse(test.told), Parse(test.before), Parse(test.now), untold);
+        const Value told = Parse(test.told), before = Parse(test.before);
+        const Value sent = *Changed({.told = &told, .before = &before}, Parse(test.now));
         EXPECT_EQ(sent.toCompactString(), Parse(test.sent).toCompactString());
     }
 }

@@ -81,6 +81,12 @@ Value Newer(const Value& value, uint32_t times = 50)
     return all;
 }
 
+// Devices expect these members as the library writes them, whatever they have told.
+constexpr std::string_view kExpected[] = {
+    "kt::records::RegisterUserStateRecord VideoTalkState",
+    "kt::settings::CFG_TRUST_LIST_INFO Type",
+};
+
 class Keeper
 {
 public:
@@ -101,7 +107,10 @@ public:
         for (const Value& told : {WithNews(plain), Newer(plain), Newer(WithNews(plain))}) {
             if (const Held read = Read(told)) Compare(told, told, told, Sent(*read), "");
         }
-        ChangeEach(WithNews(plain), samples, static_cast<char*>(sample.get()));
+        const char* const base = static_cast<char*>(sample.get());
+        ChangeEach(WithNews(plain), samples, base);
+        for (const Value& told : {WithNews(plain), Lean(WithNews(plain)), Value(objectValue)})
+            TakeEachBack(told, samples, base);
         TellLess(WithNews(plain));
         if (!m_faults.empty()) ADD_FAILURE() << m_record.name << m_faults;
     }
@@ -121,9 +130,12 @@ private:
         const Held read = New();
         Io in = Io::Reader(told);
         if (!m_record.kind.convert(in, read.get())) return {};
-        if (!m_record.copy) return read;
+        return m_record.copy ? Copy(read) : read;
+    }
+    Held Copy(const Held& record) const
+    {
         const Held copy = New();
-        m_record.copy(read.get(), copy.get());
+        m_record.copy(record.get(), copy.get());
         return copy;
     }
     Value Sent(const Held& record) const
@@ -143,7 +155,8 @@ private:
         return sent;
     }
 
-    void ChangeEach(const Value& told, const Samples& samples, const char* base)
+    template <class Do>
+    void ForEach(const Samples& samples, const char* base, Do work)
     {
         const size_t step = samples.members.size() / 300 + 1;
         for (size_t i = 0; i < samples.members.size(); i += step) {
@@ -151,12 +164,71 @@ private:
             if (member.at < base || member.at >= base + m_record.kind.size) continue;  // on the heap
             if (!member.text.empty() && member.text != member.at) continue;            // likewise
             m_isCount = member.highest == 0 && member.text.empty();
+            work(member, member.at - base);
+        }
+    }
+    // Also with what a new record leaves out.
+    Value Whole(void* record) const
+    {
+        Value all;
+        Pass whole{.way = Pass::Way::AsRead};
+        Io out = Io::Writer(all, &whole);
+        m_record.list(out, record);
+        return all;
+    }
+
+    void ChangeEach(const Value& told, const Samples& samples, const char* base)
+    {
+        ForEach(samples, base, [&](const Samples::Member& member, ptrdiff_t offset) {
             const Held read = Read(told);
             const Value was = Plain(read.get());
-            Change(static_cast<char*>(read.get()) + (member.at - base), member);
+            Change(static_cast<char*>(read.get()) + offset, member);
             const Value now = Plain(read.get()), sent = Sent(read);
             // Of two members for one value the record by itself sends the other one.
             if (!(was == now) || Differences(told, sent) > 1) Compare(told, was, now, sent, "");
+        });
+    }
+    // A change is sent and then taken back, each time with a copy of the application's record. A device, which keeps
+    // what it is not told, must have again what it told.
+    void TakeEachBack(const Value& told, const Samples& samples, const char* base)
+    {
+        const Held own = Read(told);
+        if (!own || !m_record.copy) return;
+        const Value was = Whole(own.get());
+        ForEach(samples, base, [&](const Samples::Member& member, ptrdiff_t offset) {
+            char* const at = static_cast<char*>(own.get()) + offset;
+            const std::string bytes(at, member.size);
+            Value device = told;
+            Change(at, member);
+            Take(device, Sent(Copy(own)));
+            std::memcpy(at, bytes.data(), bytes.size());
+            Take(device, Sent(Copy(own)));
+            ExpectBack(told, was, device, "");
+        });
+    }
+    static void Take(Value& device, const Value& sent)
+    {
+        if (device.type() != objectValue || sent.type() != objectValue) {
+            device = Value();
+            device = sent;
+            return;
+        }
+        for (const std::string& name : sent.getMemberNames()) Take(device[name], sent[name]);
+    }
+    static bool IsNothing(const Value& value)
+    {
+        if (value.type() >= arrayValue) return std::all_of(value.begin(), value.end(), IsNothing);
+        return value.isString() ? value == Value("") : value.asDouble() == 0;
+    }
+    // What it had not told is now as the record has it when nothing was told. Some members have no text for that.
+    void ExpectBack(const Value& told, const Value& was, const Value& device, const std::string& path)
+    {
+        if (device.type() == objectValue && (told.isNull() || told.type() == objectValue)) {
+            for (const std::string& name : device.getMemberNames())
+                ExpectBack(told[name], was.type() == objectValue ? was[name] : Value::null, device[name],
+                           path.empty() ? name : path + "." + name);
+        } else if (!(device == told) && !(told.isNull() && (was.isNull() || device == was || IsNothing(device)))) {
+            Report(path, "was " + TextOf(told) + ", and stays " + TextOf(device) + " when a change is taken back");
         }
     }
     static void Change(char* at, const Samples::Member& member)
@@ -181,7 +253,10 @@ private:
     // `was` and `now` are what the record has by itself, before and after the change.
     void Compare(const Value& told, const Value& was, const Value& now, const Value& sent, const std::string& path)
     {
-        if (was == now) {
+        const auto expected = std::find(std::begin(kExpected), std::end(kExpected), m_record.name + (" " + path));
+        if (expected != std::end(kExpected)) return;
+        const bool areObjects = told.type() == objectValue && sent.type() == objectValue;
+        if (was == now && !areObjects) {
             if (!(sent == told) && !told.isNull()) Report(path, TextOf(told) + " comes back as " + TextOf(sent));
         } else if (was.type() == objectValue && now.type() == objectValue) {
             std::set<std::string> names;
@@ -196,7 +271,7 @@ private:
         } else if (was.type() == arrayValue && now.type() == arrayValue && was.size() == now.size()) {
             for (uint32_t i = 0; i < now.size(); ++i) Compare(told[i], was[i], now[i], sent[i], path + "[]");
         } else if (was.type() == arrayValue && (now.isNull() || now.size() == 0)) {
-            const bool isSwitchedOff = !m_isCount && sent == told;  // by a flag, and need not be forgotten
+            const bool isSwitchedOff = !m_isCount && (sent == told || sent.isNull());  // by a flag, and may stay
             if (!isSwitchedOff && (sent.type() != arrayValue || sent.size() > 0))
                 Report(path, "was emptied, and is sent as " + TextOf(sent));
         } else if (now.type() < arrayValue && !now.isNull() && !(sent == now) &&

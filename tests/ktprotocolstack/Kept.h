@@ -18,6 +18,7 @@ struct KeptRecordKind
     const Qorlix::Utils::RecordKind& kind;
     void (*copy)(const void* from, void* to);  // null: it cannot be copied
     bool (*parse)(const Qorlix::Json::Value& value, void* record);
+    void (*list)(Qorlix::Json::Io& io, void* record);  // without its original
 };
 
 void ExpectKept(const std::vector<KeptRecordKind>& records);
@@ -28,7 +29,8 @@ KeptRecordKind Kept(const char* name)
     KeptRecordKind row{name, Qorlix::Utils::kRecordKind<T>, nullptr,
                        [](const Qorlix::Json::Value& value, void* record) {
                            return Qorlix::Utils::ParseRecord(value, static_cast<T*>(record));
-                       }};
+                       },
+                       [](Qorlix::Json::Io& io, void* record) { Fields(io, *static_cast<T*>(record)); }};
     if constexpr (std::is_copy_assignable_v<T>)
         row.copy = [](const void* from, void* to) { *static_cast<T*>(to) = *static_cast<const T*>(from); };
     return row;

@@ -97,7 +97,7 @@ TEST(CameraSettings, CalibratesSensors)
     Value written;
     table->InfoCount = 100;
     Write(written, *table);
-    EXPECT_EQ(written["Info"].size(), 64u);
+    EXPECT_EQ(written["Info"].size(), 70u) << "with those for which there was no room";
 
     EXPECT_EQ(Written(RegionModeInfo{0, 4, {1, 2, 3, 4}}), Json(R"({"mode":"","rect":[1,2,3,4]})"));
     SerialPortInfo port{};

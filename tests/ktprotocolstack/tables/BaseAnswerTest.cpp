@@ -94,7 +94,7 @@ TEST(BaseAnswer, KeepsWhatARecordCannotHold)
             r.stuEventHandler.stuPtzLink[5].nValue = 4;
         },
         R"({"SensorType":"Delayed","Own":1,"EventHandler":{"RecordChannels":[0,1,40],"AlarmOutChannels":[],
-            "SnapshotPeriod":300,"PtzLink":[["Preset",4,0,0,5],["Scan",1,0,0,3]],"TimeSection":[["1 8:00:00-9:00:00"]]}})");
+            "SnapshotPeriod":300,"PtzLink":[["Scan",1,0,0,3],["Preset",4,0,0,5]],"TimeSection":[["1 8:00:00-9:00:00"]]}})");
 
     const auto filter = std::make_unique<CFG_ACCESSFILTER_LEGACY>();
     ExpectChange<CFG_ACCESSFILTER_LEGACY>(
