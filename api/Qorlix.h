@@ -62,8 +62,9 @@ QX_API BOOL QX_Startup(int32_t nThreadNum);
 QX_API int32_t QX_Cleanup(void);
 QX_API uint32_t QX_GetSDKVersion(void); /* 0x03040000: 3.4 */
 QX_API int32_t QX_GetLastError(void);
-/* What is logged is written when the call returns. Where the disk or the screen stands still, calls go on, and the log
- * tells later how many lines it lacks. Does not set the last error. */
+/* Give each process a file of its own: in a shared one, lines get lost. What is logged is written when the call
+ * returns. Where the disk or the screen stands still, calls go on, and the log tells later how many lines it lacks.
+ * Does not set the last error. */
 QX_API BOOL QX_LogOpen(const QX_LogSettings* pSettings);
 QX_API BOOL QX_LogClose(void);
 QX_API void QX_SetNetworkParam(const QX_NetworkParam* pParam); /* for all later logins and requests */

@@ -37,7 +37,9 @@ typedef void (*QX_EventCallback)(QX_HANDLE hSession, const char* szCode, const Q
 typedef struct QX_EventCodeFilter
 {
     uint32_t dwSize;
-    /* "All" alone, or event names as this header writes them, joined by "&&". Others are left out, and logged once. */
+    /* "All" alone, or event names as this header writes them, joined by "&&". Only the events of this header are
+     * delivered, also with "All". Others, such as "SmokeDetection", "FireWarning", "SOSAlert", "SystemTamper" and
+     * "CrossLineDetection", are left out, and logged once. */
     char szCodes[1024];
 } QX_EventCodeFilter;
 QX_SIZE(QX_EventCodeFilter, 1028);

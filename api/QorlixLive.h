@@ -20,7 +20,7 @@ QX_SIZE(QX_RealPlayUrlQuery, 16);
 typedef struct QX_RealPlayUrl
 {
     uint32_t dwSize;
-    char szUrl[256];
+    char szUrl[256]; /* without user name and password: those of the session are used, and a URL with any is refused */
 } QX_RealPlayUrl;
 QX_SIZE(QX_RealPlayUrl, 260);
 
@@ -104,7 +104,7 @@ QX_SIZE(QX_VideoEffectParam, 8);
 typedef struct QX_SaveRealDataParam
 {
     uint32_t dwSize;
-    const char* pszFileName; /* the file gets exactly the bytes that cbRealData gets */
+    const char* pszFileName; /* emptied if it exists; gets exactly the bytes that cbRealData gets */
 } QX_SaveRealDataParam;
 QX_SIZE(QX_SaveRealDataParam, 16);
 

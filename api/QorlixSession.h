@@ -36,7 +36,8 @@ typedef struct QX_NetworkParam
 {
     uint32_t dwSize;
     int32_t nWaitTime;         /* for an answer when a call names no time of its own; 5000 */
-    int32_t nConnectTime;      /* for one attempt; 1500. In the background an attempt takes at least 3000. */
+    int32_t nConnectTime;      /* for one attempt; 1500. In the background an attempt takes at least 3000. A session
+                                * keeps the time that was set when it was logged in. */
     int32_t nConnectTryNum;    /* 1 */
     int32_t nLoginQueryTime;   /* for each question right after the login, but nWaitTime for those about alarm inputs
                                 * and outputs; 1000 */

@@ -83,7 +83,8 @@ typedef struct QX_ActiveUserInfo
 QX_SIZE(QX_ActiveUserInfo, 284);
 
 /* The comment of each type names what pData points to. Read a user or group before you modify it: a list with the count
- * 0 takes all rights, or all channels of a right, away. */
+ * 0 takes all rights, or all channels of a right, away. A change also takes away the rights beyond the 1024th, and the
+ * channels of a right beyond the 256th. */
 enum
 {
     QX_USER_ADD_GROUP = 0,       /* QX_UserGroupInfo */

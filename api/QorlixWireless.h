@@ -57,7 +57,7 @@ typedef struct QX_WirelessDeviceInfo
 } QX_WirelessDeviceInfo;
 QX_SIZE(QX_WirelessDeviceInfo, 352);
 
-/* QX_CONTROL_ADD_WIRELESS_DEVICE, which does not send bEnable, emMode and szUser, and
+/* QX_CONTROL_ADD_WIRELESS_DEVICE, which adds no smart lock and does not send bEnable, emMode and szUser, and
  * QX_CONTROL_MODIFY_WIRELESS_DEVICE, which does not send nChannel. Both dwSize must be set. */
 typedef struct QX_WirelessDeviceParam
 {
@@ -111,7 +111,8 @@ enum
     QX_WIRELESS_ERROR_OTHER = 2
 };
 
-/* pInfo lives until the callback returns. emError: QX_WIRELESS_ERROR_… */
+/* pInfo lives until the callback returns; a smart lock's emType is QX_WIRELESS_DEVICE_UNKNOWN here. emError:
+ * QX_WIRELESS_ERROR_… */
 typedef void (*QX_WpanNotifyCallback)(QX_HANDLE hSession, QX_HANDLE hAttach, const QX_WirelessDeviceInfo* pInfo,
                                       int32_t emError, uint64_t dwUser);
 

@@ -189,7 +189,8 @@ char* CReqConfigProtocolFix::Serialize(int* outLength)
         Value root;
         Value& table = root["params"]["table"];
         const TableRow* const row = FindTable(m_stParam.szTableName);
-        root["result"] = row && Pack(*row, m_stParam, table);
+        const bool unread = m_unread && m_unread == m_stParam.pInput;
+        root["result"] = row && !unread && Pack(*row, m_stParam, table);
         root["channel"] = m_stParam.nChannel;
         root["id"] = requestId;
         text = WriteDocument(root, outLength);
@@ -202,7 +203,11 @@ int CReqConfigProtocolFix::OnPacket(const char* text, int length)
     Value table;
     const TableRow* const row = FindTable(m_stParam.szTableName);
     if (!row || !ReadPacket(text, length, table)) return 0;
-    return Parse(*row, m_stParam, table) ? 1 : -1;
+    m_unread = m_stParam.pOutput;
+    if (std::as_const(table)["params"].isMember("table")) return -1;
+    const bool converted = Parse(*row, m_stParam, table);
+    m_unread = nullptr;
+    return converted ? 1 : -1;
 }
 
 }  // namespace kt::tables

@@ -211,6 +211,46 @@ TEST(BaseAnswer, KeepsWhatATextCannotHold)
                   .toCompactString());
 }
 
+// An application that gives the answer in place of its table must not switch off what it has not read.
+TEST(BaseAnswer, IsNoTable)
+{
+    const std::string table = R"({"Enable":true,"EventHandler":{"MailEnable":true}})", answer = AnswerWith(table);
+    const std::string kept = Parse(table).toCompactString();
+    char text[1000] = "{}";
+    CFG_NETABORT_LEGACY record{}, other{};
+    for (const bool asText : {false, true}) {
+        void* const legacy = asText ? static_cast<void*>(text) : &record;
+        ProtocolFixParam param{.nMode = asText, .szTableName = "NetAbort", .pInput = legacy, .pOutput = legacy};
+        param.nOutputLength = sizeof text;
+        CReqConfigProtocolFix fix;
+        for (const char* base : {static_cast<const char*>(nullptr), answer.c_str()}) {
+            param.szBaseAnswer = base;
+            fix.SetParam(&param);
+            EXPECT_EQ(fix.Deserialize(answer.c_str(), 0), -1);
+            EXPECT_EQ(PackTable(fix), "failed null");
+        }
+        EXPECT_EQ(fix.Deserialize(table.c_str(), 0), 1);
+        EXPECT_EQ(Parse(PackTable(fix)).toCompactString(), kept);
+        EXPECT_EQ(fix.Deserialize(answer.c_str(), 0), -1);
+        param = {.szTableName = "NetAbort", .pInput = &other};
+        fix.SetParam(&param);
+        EXPECT_EQ(Parse(PackTable(fix))["Enable"], Value(false));
+    }
+}
+
+TEST(BaseAnswer, IsNotNeededForANewSetting)
+{
+    CFG_RTSP_LEGACY record{};
+    const ProtocolFixParam param{.szTableName = "RTSP", .pInput = &record, .pOutput = &record};
+    CReqConfigProtocolFix fix;
+    fix.SetParam(&param);
+    for (const char* told : {static_cast<const char*>(nullptr), "", "null", "{}"}) {
+        EXPECT_NE(fix.Deserialize(told, 0), 1);  // the device has none
+        record.wPort = 554;
+        EXPECT_EQ(PackTable(fix), R"({"Port":554})");
+    }
+}
+
 TEST(BaseAnswer, MustBeAnAnswer)
 {
     CFG_NETABORT_LEGACY abort{};

@@ -25,16 +25,21 @@ inline std::string Tight(const std::string& json)
 }
 
 // The table, or "failed" before what it holds nevertheless.
-inline std::string PackTable(const ProtocolFixParam& param)
+inline std::string PackTable(CReqConfigProtocolFix& fix)
 {
-    CReqConfigProtocolFix fix;
-    fix.SetParam(&param);
     int length = 0;
     const std::unique_ptr<char[]> text(fix.Serialize(&length));
     EXPECT_EQ(strlen(text.get()), size_t(length));
     const Value answer = Parse(text.get());
     const std::string table = Tight(answer["params"]["table"].toCompactString());
     return answer["result"].asBool() ? table : "failed " + table;
+}
+
+inline std::string PackTable(const ProtocolFixParam& param)
+{
+    CReqConfigProtocolFix fix;
+    fix.SetParam(&param);
+    return PackTable(fix);
 }
 
 template <class T>
