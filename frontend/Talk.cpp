@@ -164,7 +164,7 @@ int Talk::SendAudio(const char* data, int length)
     Media& media = *m_media.front();
     // Answered but not started: the local ports were in use.
     if (!media.IsStarted()) return m_answered ? QX_ERROR_SEND : QX_ERROR_NOT_ANSWERED;
-    if (data && length == 0) return QX_OK;  // there is nothing to send
+    if (length == 0) return QX_OK;  // there is nothing to send
     return media.SendAudio(data, length) == 0 ? QX_OK : QX_ERROR_SEND;
 }
 

@@ -147,8 +147,10 @@ TEST_F(TalkTest, BothSidesAreHeard)
     EXPECT_EQ(ErrorOf(QX_SendTalkData(talk, &block)), QX_ERROR_NOT_ANSWERED);
     State("Answer");
     EXPECT_EQ(data.Wait(2).back(), changed);
-    const QX_TalkDataParam empty{sizeof(empty), sound.data(), 0};
-    EXPECT_TRUE(QX_SendTalkData(talk, &empty));
+    for (const char* from : {sound.data(), static_cast<const char*>(nullptr)}) {
+        const QX_TalkDataParam empty{sizeof(empty), from, 0};
+        EXPECT_TRUE(QX_SendTalkData(talk, &empty));
+    }
     EXPECT_TRUE(QX_SendTalkData(talk, &block));
     const QX_TalkDataParam none{sizeof(none), nullptr, 320};
     EXPECT_EQ(ErrorOf(QX_SendTalkData(talk, &none)), QX_ERROR_SEND);
