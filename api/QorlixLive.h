@@ -38,8 +38,8 @@ typedef int32_t (*QX_RealDataCallback)(QX_HANDLE hPlay, const char* pData, int32
                                        uint64_t dwUser);
 
 /* A view reconnects by itself, but gives up when the connection breaks before the device has begun to play, and at the
- * third 401 of its life. Nothing reports that, and its handle stays valid: when no data comes, stop it and start a new
- * one. */
+ * third 401 with one password, until the session changes that. Nothing reports it, and the handle stays valid: when no
+ * data comes, stop it and start a new one. */
 typedef struct QX_RealPlayParam
 {
     uint32_t dwSize;

@@ -160,8 +160,9 @@ TEST_F(Live, FindsItsStepAgain)
     EXPECT_EQ(media.Wait(2).back().data, "on a new connection");
 }
 
-// Each further attempt would bring the account closer to being locked.
-TEST_F(Live, GivesUpWhenThePasswordHasChanged)
+// Each further attempt would bring the account closer to being locked. But the device may end the view before it
+// answers that the session has changed the password.
+TEST_F(Live, GivesUpUntilItHasTheNewPassword)
 {
     Play();
     ASSERT_TRUE(rtsp().WaitForPlayers(1));
@@ -170,6 +171,12 @@ TEST_F(Live, GivesUpWhenThePasswordHasChanged)
     rtsp().ResetLinks();
     ASSERT_TRUE(rtsp().WaitForRequest("DESCRIBE", before + 2));
     EXPECT_FALSE(rtsp().WaitForRequest("DESCRIBE", before + 3, 2500));
+
+    device.Answer("userManager.modifyPassword");
+    QX_ModifyPasswordParam data{sizeof(data), "admin", "secret", "changed"};
+    const QX_OperateUserParam change{sizeof(change), QX_USER_MODIFY_PASSWORD, &data};
+    EXPECT_TRUE(QX_OperateUser(session, &change, nullptr));
+    EXPECT_TRUE(rtsp().WaitForPlayers(1));
 }
 
 TEST_F(Live, StopsInItsOwnCallback)
