@@ -55,7 +55,8 @@ QX_SIZE(QX_RealPlayParam, 56);
 typedef void (*QX_PlayStartedCallback)(int64_t lPlayStartedArg, QX_HANDLE hPlay, QX_RealDataCallback cbRealDataCallBack,
                                        uint64_t dwUser);
 
-/* After a failure the attempt starts over, until QX_StopAsynRealPlay: also when the session was logged out. */
+/* A failed attempt starts over after a pause, which grows to 8 s, until QX_StopAsynRealPlay: also when the session was
+ * logged out. */
 enum
 {
     QX_ASYN_PLAY_IN_PROGRESS = 0,

@@ -523,6 +523,21 @@ TEST_F(AsynLive, TriesAgainAfterFailures)
     EXPECT_TRUE(rtsp().WaitForPlayers(1));
 }
 
+// Such an attempt fails at once: without a pause, it would be made 16 times a second.
+TEST_F(AsynLive, TriesMoreAndMoreSlowly)
+{
+    const auto start = std::chrono::steady_clock::now();
+    std::atomic<int> failed{0};
+    onStep = [&, last = int(QX_ASYN_PLAY_IN_PROGRESS)](const Step& step) mutable {
+        if (step.result != last && step.result == QX_ASYN_PLAY_STREAM_FAILED) ++failed;
+        last = step.result;
+    };
+    Start(0, "user:password@127.0.0.1");
+    for (int i = 0; i < 60000 && failed < 5; ++i) std::this_thread::sleep_for(1ms);
+    EXPECT_EQ(failed, 5);
+    EXPECT_GE(std::chrono::steady_clock::now() - start, 1500ms);
+}
+
 TEST_F(AsynLive, WaitsForNoOtherDevice)
 {
     NameServer::silent = true;
