@@ -86,15 +86,21 @@ void Talk::HangUp(const Peer& peer)
 
 Talk::Remains Talk::End()
 {
-    m_gate.Close();
     Peer peer;
     Remains remains;
+    {
+        const std::lock_guard lock(m_mutex);
+        remains.media.swap(m_media);
+    }
+    // At once: the next talk may want them while a callback of this one is still running. The broadcast's are shared.
+    if (m_type == TalkTypeTalk)
+        for (const auto& media : remains.media) media->FreePorts();
+    m_gate.Close();
     {
         const std::lock_guard lock(m_mutex);
         m_ended = true;
         m_route.reset();
         std::swap(peer, m_peer);
-        remains.media.swap(m_media);
         remains.port = std::exchange(m_port, nullptr);
     }
     KTTools::Guarded("Ending a talk", [&] { HangUp(peer); });
