@@ -491,6 +491,12 @@ TEST_F(TalkTest, Broadcast)
     EXPECT_TRUE(QX_AudioBroadcastAddDev(session));
     EXPECT_TRUE(QX_AudioBroadcastAddDev(other));
     QX_Logout(other);
-    EXPECT_TRUE(QX_AudioBroadcastDelDev(session));
-    EXPECT_NE(FindPortPair(port), 0);
+    Watch watch;
+    watch.act = [&](QX_HANDLE, int) {
+        EXPECT_TRUE(QX_AudioBroadcastDelDev(session));
+        EXPECT_NE(FindPortPair(port), 0);
+    };
+    ASSERT_NE(Start(Watch::OnData, &watch), 0);
+    State("Ringing");
+    EXPECT_TRUE(watch.WaitFor(1));
 }
