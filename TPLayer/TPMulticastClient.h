@@ -22,7 +22,10 @@ private:
 class TPBroadcast : public TPUDPClient
 {
 public:
-    TPBroadcast(ITPListener* listener, TPEngine* engine) : TPUDPClient(engine, 102400, listener) {}
+    TPBroadcast(ITPListener* listener, TPEngine* engine) : TPUDPClient(engine, 102400, listener)
+    {
+        m_sharesPort = true;  // a broadcast reaches every socket on it
+    }
     ~TPBroadcast() override { Close(); }
 
     int Create(const char* ip, int port) override;  // 1 or -1; null: 255.255.255.255

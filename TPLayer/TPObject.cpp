@@ -154,29 +154,25 @@ bool TPObject::ParseLocal(IPAddress* local) const
     return IPAddress::tryParse(*m_szLocalIp ? m_szLocalIp : any, m_localPort, local);
 }
 
-// Ports from the counter are bound without SO_REUSEADDR: with it, two UDP sockets would share one port.
+// UDP ports are bound without SO_REUSEADDR: with it, two sockets would share one, and the first would go deaf.
 bool TPObject::BindLocal(int fd, int type)
 {
     IPAddress local;
     const bool counted = m_localPort == m_countedPort;  // also when there is none yet
+    if (type == SOCKET_TCP || (m_sharesPort && !counted)) SetOption(fd, SO_REUSEADDR, 1);
     if (!counted) {
-        SetOption(fd, SO_REUSEADDR, 1);
         if (!ParseLocal(&local)) return LOG_FAIL(false, "IPAddress::tryParse failed, m_szLocalIp: %s", m_szLocalIp);
         if (bind(fd, local.GetAddress(), local.GetLength()) == 0) return true;
         return LOG_FAIL(false, "Err bind socket, err:%s", strerror(errno));
     }
-    if (type == SOCKET_UDP) {
-        if (!ParseLocal(&local))
-            return LOG_FAIL(false, "Local IP Parse failed, local ip:%s, local port:%d", m_szLocalIp,
-                            ntohs(m_localPort));
-        for (int attempt = 1;; ++attempt) {
-            m_localPort = m_countedPort = htons(static_cast<uint16_t>(AllocateUdpPortPair()));
-            if (bind(fd, local.SetPort(m_localPort), local.GetLength()) == 0) break;
-            if (errno != EADDRINUSE || attempt == kBindAttempts) return false;
-        }
+    if (type == SOCKET_TCP) return true;
+    if (!ParseLocal(&local))
+        return LOG_FAIL(false, "Local IP Parse failed, local ip:%s, local port:%d", m_szLocalIp, ntohs(m_localPort));
+    for (int attempt = 1;; ++attempt) {
+        m_localPort = m_countedPort = htons(static_cast<uint16_t>(AllocateUdpPortPair()));
+        if (bind(fd, local.SetPort(m_localPort), local.GetLength()) == 0) return true;
+        if (errno != EADDRINUSE || attempt == kBindAttempts) return false;
     }
-    SetOption(fd, SO_REUSEADDR, 1);
-    return true;
 }
 
 void TPObject::ApplyBufferSizes(int fd, const char* noReceiveSize) const

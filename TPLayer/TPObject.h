@@ -96,6 +96,7 @@ protected:
     char m_szLocalIp[128] = {};  // empty: any
     uint16_t m_localPort = 0;    // ports in network byte order
     uint16_t m_countedPort = 0;  // the local port, when it came from the counter
+    bool m_sharesPort = false;   // with other UDP sockets, if its number was given
     char m_remoteIp[128] = {};   // as the owner gave it
     uint16_t m_remotePort = 0;
     char m_szIP[128] = {};  // what ResolveRemoteAddress parses, with m_portText

@@ -1,6 +1,7 @@
 #include "TPLayer/TPUDPClient.h"
 
 #include <arpa/inet.h>
+#include <fcntl.h>
 #include <ifaddrs.h>
 #include <sys/socket.h>
 #include <unistd.h>
@@ -37,6 +38,20 @@ int TPUDPClient::Close()
     }
     CloseSocket(taken, this);
     return 0;
+}
+
+void TPUDPClient::FreePort()
+{
+    // It takes the descriptor of the open one, which a worker may still be reading from. Where there is no descriptor
+    // left for it, the port is free only after Close.
+    const int unbound = socket(AF_INET, SOCK_DGRAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
+    if (unbound == -1) return;
+    {
+        std::lock_guard lock(m_lock);
+        if (m_multiplexer) m_multiplexer->Modify(m_socket, 0);
+        if (m_socket != -1) dup3(unbound, m_socket, O_CLOEXEC);
+    }
+    close(unbound);
 }
 
 int TPUDPClient::StartReceiving()

@@ -34,6 +34,8 @@ public:
     // Any thread may close, also inside a call of the listener. On another thread it waits until that call has
     // returned.
     virtual int Close();
+    // For a stop that must leave closing to another thread: nothing more is received, and the port is free at once.
+    void FreePort();
     // Without a remote address the sender of the first datagram becomes the peer.
     virtual int Create(const char* remoteIp, int remotePort);
     virtual int CreateFrom(const char* localIp, int localPort, const char* remoteIp, int remotePort);

@@ -38,8 +38,8 @@ typedef int32_t (*QX_RealDataCallback)(QX_HANDLE hPlay, const char* pData, int32
                                        uint64_t dwUser);
 
 /* A view reconnects by itself, but gives up when the connection breaks before the device has begun to play, and at the
- * third 401 of its life. Nothing reports that, and its handle stays valid: when no data comes, stop it and start a new
- * one. */
+ * third 401 with one password, until the session changes that. Nothing reports it, and the handle stays valid: when no
+ * data comes, stop it and start a new one. */
 typedef struct QX_RealPlayParam
 {
     uint32_t dwSize;
@@ -55,7 +55,8 @@ QX_SIZE(QX_RealPlayParam, 56);
 typedef void (*QX_PlayStartedCallback)(int64_t lPlayStartedArg, QX_HANDLE hPlay, QX_RealDataCallback cbRealDataCallBack,
                                        uint64_t dwUser);
 
-/* After a failure the attempt starts over, until QX_StopAsynRealPlay: also when the session was logged out. */
+/* A failed attempt starts over after a pause, which grows to 8 s, until QX_StopAsynRealPlay: also when the session was
+ * logged out. */
 enum
 {
     QX_ASYN_PLAY_IN_PROGRESS = 0,

@@ -90,7 +90,7 @@ typedef struct QX_TalkStartParam
     char szReserved[2][64];
     char szMediaAddress[48]; /* where the device sends to; empty for the address of the session */
     /* The local port; video uses the next one. With 0, the device is not told where to send to. If the port is in use,
-     * QX_SendTalkData fails with QX_ERROR_SEND. */
+     * also by another talk, QX_SendTalkData fails with QX_ERROR_SEND; if only the next one is, no picture comes. */
     int32_t nAudioPort;
     QX_TalkDataCallback cbTalkData;
     uint64_t dwUser;

@@ -1,5 +1,6 @@
 #include "frontend/AsynRealPlay.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "Utils/Log.h"
@@ -9,8 +10,18 @@
 
 namespace QX_QORLIX {
 
+using Clock = std::chrono::steady_clock;
+using std::chrono::milliseconds;
+
+static constexpr milliseconds kFailedTime{100};  // before a failed view is tried again
+static constexpr milliseconds kLongestFailedTime{8000};
+
 CQXAsynRealPlayMgr::CQXAsynRealPlayMgr(CManager* manager, QX_HANDLE session, const QX_AsynRealPlayParam& param)
-    : m_manager(manager), m_session(session), m_param(param), m_url(GetUrlText(param.pRealPlayURL))
+    : m_manager(manager),
+      m_session(session),
+      m_param(param),
+      m_url(GetUrlText(param.pRealPlayURL)),
+      m_failedTime(kFailedTime)
 {
 }
 
@@ -20,7 +31,7 @@ bool CQXAsynRealPlayMgr::Run()
     {
         const std::lock_guard lock(m_mutex);
         if (m_cancelled) return false;
-        if (!Step()) return true;
+        if (Clock::now() < m_due || !Step()) return true;
         if (m_result != QX_ASYN_PLAY_IN_PROGRESS && m_result != QX_ASYN_PLAY_DONE) failed = std::exchange(m_play, 0);
     }
     if (failed != 0) m_manager->GetRealPlayFunMdl()->StopRealPlay(failed);
@@ -105,6 +116,8 @@ bool CQXAsynRealPlayMgr::Fail(int result)
     ClosePort();
     m_state = EM_QX_ASYN_REAL_PLAY_END;
     m_result = result;
+    m_due = Clock::now() + m_failedTime;
+    m_failedTime = std::min(m_failedTime * 2, kLongestFailedTime);
     return true;
 }
 

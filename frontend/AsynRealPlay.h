@@ -2,6 +2,7 @@
 #pragma once
 
 #include <atomic>
+#include <chrono>
 #include <mutex>
 #include <string>
 
@@ -17,7 +18,8 @@ class CQXAsynRealPlayMgr : public Handled
 public:
     CQXAsynRealPlayMgr(CManager* manager, QX_HANDLE session, const QX_AsynRealPlayParam& param);
 
-    bool Run();  // a step, and the application's call about it; false: the live view is up
+    // A step when it is due, and the application's call about it; false: the live view is up.
+    bool Run();
     // Nothing is called afterwards, nor for the live view, which ends too. QX_ERROR_HANDLE: it was cancelled before, or
     // the application has heard that the live view is up and ends that itself.
     int Cancel();
@@ -46,6 +48,8 @@ private:
     std::mutex m_mutex;  // held during a step
     bool m_cancelled = false;
     State m_state = EM_QX_ASYN_REAL_PLAY_START;
+    std::chrono::steady_clock::time_point m_due;  // when the next step is
+    std::chrono::milliseconds m_failedTime;       // before the next attempt, if this one fails
     int m_result = QX_ASYN_PLAY_IN_PROGRESS;
     CVideoRender* m_port = nullptr;  // until a live view takes it over
     QX_HANDLE m_play = 0;

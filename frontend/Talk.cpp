@@ -86,15 +86,21 @@ void Talk::HangUp(const Peer& peer)
 
 Talk::Remains Talk::End()
 {
-    m_gate.Close();
     Peer peer;
     Remains remains;
+    {
+        const std::lock_guard lock(m_mutex);
+        remains.media.swap(m_media);
+    }
+    // At once: the next talk may want them while a callback of this one is still running. The broadcast's are shared.
+    if (m_type == TalkTypeTalk)
+        for (const auto& media : remains.media) media->FreePorts();
+    m_gate.Close();
     {
         const std::lock_guard lock(m_mutex);
         m_ended = true;
         m_route.reset();
         std::swap(peer, m_peer);
-        remains.media.swap(m_media);
         remains.port = std::exchange(m_port, nullptr);
     }
     KTTools::Guarded("Ending a talk", [&] { HangUp(peer); });
@@ -164,7 +170,7 @@ int Talk::SendAudio(const char* data, int length)
     Media& media = *m_media.front();
     // Answered but not started: the local ports were in use.
     if (!media.IsStarted()) return m_answered ? QX_ERROR_SEND : QX_ERROR_NOT_ANSWERED;
-    if (data && length == 0) return QX_OK;  // there is nothing to send
+    if (length == 0) return QX_OK;  // there is nothing to send
     return media.SendAudio(data, length) == 0 ? QX_OK : QX_ERROR_SEND;
 }
 

@@ -59,7 +59,7 @@ public:
     bool SetPort(CVideoRender* port);  // false: it has ended
     void PlayAudio(const char* data, int length);
 
-    // What the caller of End has to close, the media not inside a callback of the application.
+    // What the caller of End has to close, the media of a talk not inside a callback of the application.
     struct Remains
     {
         MediaList media;

@@ -29,7 +29,7 @@ int CTalkFunMdl::Init()
 int CTalkFunMdl::Cleanup()
 {
     for (const auto& [handle, talk] : m_talks.TakeAll()) EndTalk(*talk);
-    for (const auto& [handle, member] : m_members.TakeAll()) End(*member);
+    for (const auto& [handle, member] : m_members.TakeAll()) member->End();
     CloseMedia();
     StopRecord();
     m_manager->GetRenderManagerMdl()->ClosePort(m_port.exchange(nullptr));
@@ -209,19 +209,14 @@ int CTalkFunMdl::StopTalk(QX_HANDLE hTalk)
 
 void CTalkFunMdl::EndTalk(Talk& talk)
 {
-    End(talk);
-    CVideoRender* const port = m_port;
-    if (!port) return;
-    port->CloseSound();
-    port->CloseDecoder();
-}
-
-void CTalkFunMdl::End(Talk& talk)
-{
     Talk::Remains remains = talk.End();
     if (remains.port) {
         remains.port->CloseDecoder();
         m_manager->GetRenderManagerMdl()->ClosePort(remains.port);
+    }
+    if (CVideoRender* const port = m_port) {
+        port->CloseSound();
+        port->CloseDecoder();
     }
     // Closing media waits for callbacks, so it must not happen inside one.
     if (remains.media.empty() || !Gate::InCallback()) return;
@@ -334,7 +329,7 @@ int CTalkFunMdl::AudioBroadcastAddDev(CDevice* device)
         invite.nAudioPort = m_broadcastAddress.nMediaPort;
         CopyStringToBuffer(m_broadcastAddress.szMediaAddress, invite.szMediaAddress, sizeof(invite.szMediaAddress));
     }
-    if (forgotten) End(*forgotten);
+    if (forgotten) forgotten->End();
     const TalkSettings settings = device->GetTalkSettings();
     UseFormat(settings.audio);
     invite.stuAudioFormat = settings.audio;
@@ -349,7 +344,7 @@ int CTalkFunMdl::AudioBroadcastAddDev(CDevice* device)
         status = invited;
     });
     if (status != QX_OK) {
-        End(*member);
+        member->End();
         m_members.Take(member->handle);
     }
     return status;
@@ -360,7 +355,7 @@ int CTalkFunMdl::AudioBroadcastDelDev(CDevice* device)
     if (!device) return QX_ERROR_HANDLE;
     for (const auto& member : m_members.All()) {
         if (!member->IsWith(device)) continue;
-        End(*member);
+        member->End();
         return m_members.Take(member->handle) ? QX_OK : QX_ERROR_HANDLE;
     }
     return QX_ERROR_HANDLE;

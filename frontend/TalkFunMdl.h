@@ -60,7 +60,6 @@ private:
     int StartTalk(CDevice* device, const QX_TalkStartParam* pIn, uint64_t dwFlag, QX_HANDLE* hTalk);
     int OpenPort(Talk& talk, uint64_t window);
     void EndTalk(Talk& talk);
-    void End(Talk& talk);
     void CloseMedia();
     std::shared_ptr<Media> ShareBroadcast();
 

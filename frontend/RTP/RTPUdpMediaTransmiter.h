@@ -31,7 +31,12 @@ public:
     void SetAudioFormat(const QX_TalkAudioFormat& format) { m_audioFormat = format; }
     void SetFrameCallback(FrameCallback callback) { m_callback = std::move(callback); }
 
-    int Start();  // 0 or -1; may be tried again while nothing is started
+    int Start();      // 0 or -1; may be tried again while nothing is started
+    void FreePorts()  // before it is destroyed, which may have to wait for the callback
+    {
+        m_audio.client.FreePort();
+        m_video.client.FreePort();
+    }
     bool IsStarted() const { return m_started; }
     int SendAudio(const char* data, int length);  // in one packet; 0 or -1
 

@@ -65,6 +65,7 @@ void CRtspClient::SetUserPass(const string& user, const string& password)
     m_user = user;
     m_password = password;
     if (std::exchange(m_unauth_retry_cnt, 0) > 0) Authorize();
+    if (std::exchange(m_refused, false)) m_beginsAnew = true;
 }
 
 int CRtspClient::Start(const string& url, std::weak_ptr<void> owner, bool waits)
@@ -87,7 +88,7 @@ int CRtspClient::Start(const string& url, std::weak_ptr<void> owner, bool waits)
 
 void CRtspClient::Stop()
 {
-    m_playing = m_hasPlayed = false;
+    m_playing = m_comesBack = false;
     KTTools::Guarded("Ending an RTSP session", [this] {
         if (!m_connection.IsConnected()) return;
         string teardown;
@@ -102,7 +103,11 @@ void CRtspClient::Stop()
 
 void CRtspClient::KeepAlive()
 {
-    if (!m_hasPlayed) return;
+    if (m_beginsAnew.exchange(false)) {
+        m_comesBack = true;
+        m_connection.Disconnect();
+    }
+    if (!m_comesBack) return;
     if (m_pause > 0) {
         --m_pause;
         return;
@@ -149,7 +154,7 @@ void CRtspClient::OnUnit(char* unit, int length)
     }
     if (!next.empty()) taken = m_connection.SendData(next) >= 0;
     // A device that has just started may refuse at first: the session is tried again, more and more slowly.
-    if (taken || !m_hasPlayed || m_playing) return;
+    if (taken || !m_comesBack || m_playing) return;
     m_pause = std::min<int>(m_refusals++, kLongestPause);
     m_connection.Disconnect();
 }
@@ -169,7 +174,10 @@ bool CRtspClient::TakeAnswer(string_view answer, string& next)
         m_parser.ParseData(answer, info);
         if (RetryWithAuth(info, next)) return true;
         // A password that is refused again and again locks the account.
-        if (!m_playing) m_hasPlayed = false;
+        if (!m_playing) {
+            m_comesBack = false;
+            m_refused = true;
+        }
         return LOG_FAIL(false, "Failed to retry_with_auth");
     }
     if (info.method == RTSP_NO_METHOD && !m_playing)
@@ -196,7 +204,7 @@ bool CRtspClient::HandleAnswer(string_view answer, const RtspResponseInfo& info,
             next = m_nextSetup < m_setups.size() ? NextSetup() : PlayRequest();
             return true;
         case RTSP_PLAY:
-            m_playing = m_hasPlayed = true;
+            m_playing = m_comesBack = true;
             m_refusals = 0;
             return true;
         default:

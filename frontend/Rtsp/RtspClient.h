@@ -30,7 +30,8 @@ class CRtspClient : private IRtspLink
 public:
     CRtspClient(NET_TOOL::TPEngine* engine, CRtspData& sink) : m_sink(sink), m_connection(engine, *this) {}
 
-    void SetUserPass(const std::string& user, const std::string& password);  // also while it plays
+    // Also while it plays. A session that was given up because of its password begins anew.
+    void SetUserPass(const std::string& user, const std::string& password);
 
     // 1: connected and the first request is sent; the network workers do the rest. -1: failed.
     // `owner` keeps the sink and this client alive: it is held while media is delivered.
@@ -67,11 +68,13 @@ private:
     size_t m_nextSetup = 0;
     int m_unauth_retry_cnt = 0;
     bool m_knownToDevice = false;  // it has accepted a heartbeat of this session
+    bool m_refused = false;        // with its password, and given up
 
     std::atomic<bool> m_playing{false};
-    std::atomic<bool> m_hasPlayed{false};
-    std::atomic<int> m_refusals{0};  // since it last played
-    std::atomic<int> m_pause{0};     // seconds until the next attempt
+    std::atomic<bool> m_comesBack{false};   // when it is lost
+    std::atomic<bool> m_beginsAnew{false};  // with another password
+    std::atomic<int> m_refusals{0};         // since it last played
+    std::atomic<int> m_pause{0};            // seconds until the next attempt
     CRtspTcpClient m_connection;
 };
 

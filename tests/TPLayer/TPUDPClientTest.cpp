@@ -74,6 +74,8 @@ TEST_F(TPUDPClientTest, PortsAreNotShared)
 
     TPUDPClient nowhere(&engine, 100, nullptr);
     EXPECT_EQ(nowhere.CreateFrom("192.0.2.1", 0, "127.0.0.1", 9), -1);  // not an address of this machine
+
+    for (const char* ip : {"127.0.0.1", "::1"}) EXPECT_EQ(nowhere.CreateFrom("", taken, ip, 9), -1) << ip;
 }
 
 TEST_F(TPUDPClientTest, ListenerDeletesItsOwnSocket)
@@ -183,6 +185,13 @@ TEST_F(TPUDPClientTest, Broadcast)
     ASSERT_EQ(sender.Create("127.255.255.255", Port(receiver)), 1);
     EXPECT_EQ(sender.Send(1, "everybody", 9), 0);
     EXPECT_TRUE(Eventually([&] { return listener.bytes == 9; }));
+
+    TPBroadcast hears(&listener, &engine), hearsToo(&listener, &engine);
+    const int port = AllocateUdpPortPair();
+    for (TPBroadcast* one : {&hears, &hearsToo}) ASSERT_EQ(one->CreateFrom(nullptr, port, nullptr, port), 1);
+    EXPECT_EQ(sender.SendTo(1, "both", 4, "127.255.255.255", htons(uint16_t(port))), 0);
+    EXPECT_TRUE(Eventually([&] { return listener.bytes == 9 + 2 * 4; }));
+
     TPEngine stopped;
     TPBroadcast unattached(&listener, &stopped);
     EXPECT_EQ(unattached.Create(nullptr, 5000), -1);

@@ -160,8 +160,9 @@ TEST_F(Live, FindsItsStepAgain)
     EXPECT_EQ(media.Wait(2).back().data, "on a new connection");
 }
 
-// Each further attempt would bring the account closer to being locked.
-TEST_F(Live, GivesUpWhenThePasswordHasChanged)
+// Each further attempt would bring the account closer to being locked. But the device may end the view before it
+// answers that the session has changed the password.
+TEST_F(Live, GivesUpUntilItHasTheNewPassword)
 {
     Play();
     ASSERT_TRUE(rtsp().WaitForPlayers(1));
@@ -170,6 +171,12 @@ TEST_F(Live, GivesUpWhenThePasswordHasChanged)
     rtsp().ResetLinks();
     ASSERT_TRUE(rtsp().WaitForRequest("DESCRIBE", before + 2));
     EXPECT_FALSE(rtsp().WaitForRequest("DESCRIBE", before + 3, 2500));
+
+    device.Answer("userManager.modifyPassword");
+    QX_ModifyPasswordParam data{sizeof(data), "admin", "secret", "changed"};
+    const QX_OperateUserParam change{sizeof(change), QX_USER_MODIFY_PASSWORD, &data};
+    EXPECT_TRUE(QX_OperateUser(session, &change, nullptr));
+    EXPECT_TRUE(rtsp().WaitForPlayers(1));
 }
 
 TEST_F(Live, StopsInItsOwnCallback)
@@ -514,6 +521,21 @@ TEST_F(AsynLive, TriesAgainAfterFailures)
     EXPECT_EQ(steps.Wait(1).back().play, 0);
     rtsp().Reachable(true);
     EXPECT_TRUE(rtsp().WaitForPlayers(1));
+}
+
+// Such an attempt fails at once: without a pause, it would be made 16 times a second.
+TEST_F(AsynLive, TriesMoreAndMoreSlowly)
+{
+    const auto start = std::chrono::steady_clock::now();
+    std::atomic<int> failed{0};
+    onStep = [&, last = int(QX_ASYN_PLAY_IN_PROGRESS)](const Step& step) mutable {
+        if (step.result != last && step.result == QX_ASYN_PLAY_STREAM_FAILED) ++failed;
+        last = step.result;
+    };
+    Start(0, "user:password@127.0.0.1");
+    for (int i = 0; i < 60000 && failed < 5; ++i) std::this_thread::sleep_for(1ms);
+    EXPECT_EQ(failed, 5);
+    EXPECT_GE(std::chrono::steady_clock::now() - start, 1500ms);
 }
 
 TEST_F(AsynLive, WaitsForNoOtherDevice)

@@ -147,8 +147,10 @@ TEST_F(TalkTest, BothSidesAreHeard)
     EXPECT_EQ(ErrorOf(QX_SendTalkData(talk, &block)), QX_ERROR_NOT_ANSWERED);
     State("Answer");
     EXPECT_EQ(data.Wait(2).back(), changed);
-    const QX_TalkDataParam empty{sizeof(empty), sound.data(), 0};
-    EXPECT_TRUE(QX_SendTalkData(talk, &empty));
+    for (const char* from : {sound.data(), static_cast<const char*>(nullptr)}) {
+        const QX_TalkDataParam empty{sizeof(empty), from, 0};
+        EXPECT_TRUE(QX_SendTalkData(talk, &empty));
+    }
     EXPECT_TRUE(QX_SendTalkData(talk, &block));
     const QX_TalkDataParam none{sizeof(none), nullptr, 320};
     EXPECT_EQ(ErrorOf(QX_SendTalkData(talk, &none)), QX_ERROR_SEND);
@@ -253,17 +255,56 @@ TEST_F(TalkTest, CallsBackForOneThingAtATime)
 
 TEST_F(TalkTest, TellsThatItsLocalPortIsTaken)
 {
-    const int taken = socket(AF_INET, SOCK_DGRAM, 0);
-    ASSERT_EQ(BindTo(taken, port), port);
-    Reports<string> data;
-    const QX_HANDLE talk = Start(KeepData, &data);
-    ASSERT_NE(talk, 0);
+    Reports<string> first, second;
+    const QX_HANDLE talk = Start(KeepData, &first);
     State("Answer");
-    data.Wait(1);
+    first.Wait(1);
+    const QX_HANDLE late = Start(KeepData, &second);
+    ASSERT_NE(late, 0);
+    State("Answer");
+    second.Wait(1);
     const QX_TalkDataParam block{sizeof(block), "sound", 5};
-    EXPECT_EQ(ErrorOf(QX_SendTalkData(talk, &block)), QX_ERROR_SEND);
+    EXPECT_EQ(ErrorOf(QX_SendTalkData(late, &block)), QX_ERROR_SEND);
+    EXPECT_TRUE(QX_SendTalkData(talk, &block));
+    for (int timestamp = 0; timestamp < 2; ++timestamp) rtp.Send(port, 97, "sound", timestamp);
+    EXPECT_EQ(first.Wait(2).size(), 2u);
+    EXPECT_EQ(QX_StopTalk(late), QX_OK);
     EXPECT_EQ(QX_StopTalk(talk), QX_OK);
-    close(taken);
+}
+
+// Whatever stops a talk, the next one has its port at once, also while a callback of the first is still running.
+TEST_F(TalkTest, PortsAreFreeOnceATalkIsStopped)
+{
+    const QX_TalkDataParam block{sizeof(block), "sound", 5};
+    for (const bool inCallback : {true, false}) {
+        SCOPED_TRACE(inCallback);
+        Watch watch;
+        Reports<string> next;
+        std::atomic<bool> inside{false}, goOn{false};
+        watch.act = [&](QX_HANDLE talk, int type) {
+            if (type != QX_TALK_DATA_AUDIO) return;
+            if (inCallback) QX_StopTalk(talk);
+            inside = true;
+            while (!goOn) std::this_thread::sleep_for(1ms);
+        };
+        const QX_HANDLE talk = Start(Watch::OnData, &watch);
+        State("Answer");
+        EXPECT_TRUE(watch.WaitFor(1));
+        for (int timestamp = 0; timestamp < 2; ++timestamp) rtp.Send(port, 97, "sound", timestamp);
+        while (!inside) std::this_thread::sleep_for(1ms);
+        std::thread stops([&] { EXPECT_EQ(QX_StopTalk(talk), inCallback ? QX_ERROR_HANDLE : QX_OK); });
+        for (int i = 0; i < 5000 && FindPortPair(port) == 0; ++i) std::this_thread::sleep_for(1ms);
+
+        const QX_HANDLE other = Start(KeepData, &next);
+        State("Answer");
+        next.Wait(1);
+        EXPECT_TRUE(QX_SendTalkData(other, &block));
+        goOn = true;  // both may share a worker
+        for (int timestamp = 0; timestamp < 2; ++timestamp) rtp.Send(port, 97, "sound", timestamp);
+        EXPECT_EQ(next.Wait(2).size(), 2u);
+        stops.join();
+        EXPECT_EQ(QX_StopTalk(other), QX_OK);
+    }
 }
 
 TEST_F(TalkTest, FailedStartsLeaveNothing)
@@ -333,8 +374,7 @@ TEST_F(TalkTest, StopsInsideItsCallback)
         ASSERT_NE(Start(Watch::OnData, &watch), 0);
         State("Answer");
         for (int i = 0; i < 30000 && refusals == 0; ++i) std::this_thread::sleep_for(2ms);
-        // The sockets go when the other stream's callback has returned.
-        while (FindPortPair(port) == 0 || watch.returned != watch.calls) std::this_thread::sleep_for(1ms);
+        while (watch.returned != watch.calls) std::this_thread::sleep_for(1ms);
         EXPECT_EQ(stops, 1);
         watch.isOver = true;
         std::this_thread::sleep_for(20ms);
@@ -451,6 +491,12 @@ TEST_F(TalkTest, Broadcast)
     EXPECT_TRUE(QX_AudioBroadcastAddDev(session));
     EXPECT_TRUE(QX_AudioBroadcastAddDev(other));
     QX_Logout(other);
-    EXPECT_TRUE(QX_AudioBroadcastDelDev(session));
-    EXPECT_NE(FindPortPair(port), 0);
+    Watch watch;
+    watch.act = [&](QX_HANDLE, int) {
+        EXPECT_TRUE(QX_AudioBroadcastDelDev(session));
+        EXPECT_NE(FindPortPair(port), 0);
+    };
+    ASSERT_NE(Start(Watch::OnData, &watch), 0);
+    State("Ringing");
+    EXPECT_TRUE(watch.WaitFor(1));
 }

@@ -115,6 +115,9 @@ TEST_F(RtspClient, AnswersChallengesTwice)
     ASSERT_EQ(Start(server.Url()), 1);
     ASSERT_TRUE(server.WaitForRequest("OPTIONS", 2 + 3));
     EXPECT_FALSE(server.WaitForRequest("OPTIONS", 2 + 4, 100));
+    viewer->client.SetUserPass("admin", "other");  // the session hears of it only now
+    KeepAliveUntil([&] { return server.WaitForPlayers(1, 0); });
+    EXPECT_TRUE(server.WaitForPlayers(1, 0));
 }
 
 // Some devices refuse every heartbeat, and may have nothing to show for a while. Others have forgotten the session:
