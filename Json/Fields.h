@@ -208,7 +208,7 @@ public:
     {
         const bool isFirstNew = IsOther(first), isOtherNew = IsOther(other);
         if (isFirstNew != isOtherNew) return isFirstNew;
-        if (!isFirstNew) return IsChangeable() || otherwise;  // both are as they were told
+        if (!isFirstNew) return HasOther(first) || otherwise;  // both are as they were told
         const bool isFirstEmpty = IsZeroNow(first), isOtherEmpty = IsZeroNow(other);
         return isFirstEmpty == isOtherEmpty ? otherwise : isOtherEmpty;
     }
@@ -294,8 +294,17 @@ private:
 
     // The same member of the record as it was when it was read, or as it is now: of the one that is not in hand. So
     // both answer alike, and a list takes the same branch. Null for a new record, and on the heap.
-    bool IsChangeable() const { return m_pass && m_pass->other; }
     const void* Counterpart(const void* field) const;
+    template <class T>
+    bool HasOther(const T& field) const
+    {
+        return Counterpart(&field);
+    }
+    template <class T, class... More>
+    bool HasOther(const std::tuple<T&, More&...>& counted) const
+    {
+        return Counterpart(&std::get<0>(counted));
+    }
     template <class T>
     bool IsOther(const T& field) const;
     template <class... T>
