@@ -99,8 +99,7 @@ TEST(VehicleRegisterDB, DeletesNothingForABlankCondition)
     ExpectRefused<CReqVehicleRegisterDBDeleteGroup, CReqDeleteVehicleFromVehicleRegisterDB>();
     CReqVehicleRegisterDBDeleteByCondition remove;
     VehicleRegisterDeleteByConditionParam& in = remove.in;
-    char* const texts[] = {in.groupId,
-                           in.uids[1],
+    char* const texts[] = {in.uids[1],
                            in.condition.plateCountry,
                            in.condition.plateNumber,
                            in.condition.ownerName,
@@ -122,6 +121,10 @@ TEST(VehicleRegisterDB, DeletesNothingForABlankCondition)
         *number = 0;
     }
     EXPECT_EQ(TextOf(remove), "");
+    strcpy(in.groupId, "g");
+    EXPECT_EQ(TextOf(remove), "");
+    in.bWholeGroup = 1;
+    EXPECT_EQ(SentParams(remove)["groupID"], Value("g"));
 }
 
 TEST(ScrapsteelDetect, SendsTheLayersOfALoad)
