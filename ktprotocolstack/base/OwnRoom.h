@@ -6,9 +6,11 @@
 //         static constexpr auto Callers() { return std::tuple{&Wall::szName, &Wall::byNameSize, &Wall::ownRoom}; }
 #pragma once
 
+#include <cstdint>
+#include <tuple>
 #include <type_traits>
 
-#include "Json/Fields.h"
+#include "Json/Owned.h"
 
 namespace kt {
 
@@ -20,13 +22,7 @@ struct WithOwnRoom : Pointers
     {
         if (!other.ownRoom) return;
         *ownRoom.Make() = *other.ownRoom;
-        Qorlix::Json::ForEachCallers<Record>([&](auto member) {
-            using Member = std::remove_reference_t<decltype(this->*member)>;
-            if constexpr (std::is_pointer_v<Member>) {
-                const auto place = uintptr_t(this->*member) - uintptr_t(other.ownRoom.get());
-                if (place < sizeof(Room)) this->*member = Member(uintptr_t(ownRoom.get()) + place);
-            }
-        });
+        std::apply([&](auto... members) { (Follow(this->*members, *other.ownRoom), ...); }, Record::Callers());
     }
     WithOwnRoom(WithOwnRoom&&) = default;
     WithOwnRoom& operator=(const WithOwnRoom& other) { return *this = WithOwnRoom(other); }
@@ -35,6 +31,17 @@ struct WithOwnRoom : Pointers
     void MakeRoom() { ownRoom.Make()->LendTo(*this); }
 
     Qorlix::Json::Owned<Room> ownRoom;  // null: all room is the application's
+
+private:
+    // A pointer into the old room leads to the same place in the new one; the application's stay.
+    template <class Member>
+    void Follow(Member& member, const Room& old) const
+    {
+        if constexpr (std::is_pointer_v<Member>) {
+            const auto place = uintptr_t(member) - uintptr_t(&old);
+            if (place < sizeof(Room)) member = Member(uintptr_t(ownRoom.get()) + place);
+        }
+    }
 };
 
 }  // namespace kt
