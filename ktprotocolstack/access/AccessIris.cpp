@@ -1,5 +1,7 @@
 #include "ktprotocolstack/access/AccessIris.h"
 
+#include <algorithm>
+
 #include "Utils/AnswerError.h"
 #include "Utils/JsonText.h"
 
@@ -52,6 +54,14 @@ void Convert(Io& at, AccessIrisFailCode& code)
 void Fields(Io& io, AccessIrisFailInfo& r)
 {
     io("FailCount", r.nFailCount)("FailCodes", r.nFailCodes);
+}
+
+void AddUntoldFailures(const Value& detail, int32_t users, AccessIrisFailInfo& r)
+{
+    const uint32_t told = CountElements(Io::Reader(detail["FailCodes"]), UINT32_MAX, 0);
+    const uint32_t sent = uint32_t(std::clamp<int32_t>(users, 0, int32_t(std::size(r.nFailCodes))));
+    for (uint32_t i = told; i < sent; ++i) r.nFailCodes[i] = AccessIrisFailCode(kAccessOtherFailure);
+    if (detail["FailCount"].isNull()) r.nFailCount = int32_t(sent - std::count(r.nFailCodes, r.nFailCodes + sent, 0));
 }
 
 }  // namespace kt::access

@@ -67,6 +67,8 @@ struct AccessIrisFailInfo
 };
 static_assert(sizeof(AccessIrisFailInfo) == 48);
 void Fields(Io& io, AccessIrisFailInfo& r);
+// Users of a refusal for whom the device gives no code have failed as well.
+void AddUntoldFailures(const Value& detail, int32_t users, AccessIrisFailInfo& r);
 
 // Only a refusal fills `out`.
 template <Literal method, class In>
@@ -75,7 +77,11 @@ class IrisRequest : public Request<method, In, AccessIrisFailInfo>
 protected:
     bool ParseResult(const Value& answer) override
     {
-        return this->ReadOut(answer["result"].asBool() ? Value::null : answer["error"]["detail"]);
+        if (answer["result"].asBool()) return this->ReadOut(Value::null);
+        const Value& detail = answer["error"]["detail"];
+        const bool read = this->ReadOut(detail);
+        AddUntoldFailures(detail, this->in.nUserNum, this->out);
+        return read;
     }
 };
 

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/access/AccessService.h"
 
+#include <algorithm>
+
 #include "Utils/AnswerError.h"
 
 namespace kt::access {
@@ -28,6 +30,20 @@ void Convert(Io& at, AccessFailCode& code)
 void Fields(Io& io, AccessFailCodeInfo& info)
 {
     io("FailCodes", Room{info.pFailCodes, info.nMaxNum});
+}
+
+int64_t CountSentRecords(const Value& params)
+{
+    for (const Value& member : params) {
+        if (member.isArray()) return member.size();
+    }
+    return 0;
+}
+
+void BeginFailCodes(bool accepted, int64_t count, int32_t nMaxNum, AccessFailCode* pFailCodes)
+{
+    if (pFailCodes)
+        std::fill_n(pFailCodes, std::min<int64_t>(count, nMaxNum), accepted ? kAccessSuccess : kAccessOtherFailure);
 }
 
 void ReadFailCodes(const Value& detail, int32_t nMaxNum, AccessFailCode* pFailCodes)

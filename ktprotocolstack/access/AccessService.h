@@ -45,19 +45,44 @@ struct AccessFailCodeInfo  // what became of each record; the caller allocates t
 };
 void Fields(Io& io, AccessFailCodeInfo& info);
 
+// Every record that was sent has a code, whatever the device says: kAccessSuccess or kAccessOtherFailure.
+int64_t CountSentRecords(const Value& params);
+void BeginFailCodes(bool accepted, int64_t count, int32_t nMaxNum, AccessFailCode* pFailCodes);
+
 // `detail` is that of a refusal's "error".
 void ReadFailCodes(const Value& detail, int32_t nMaxNum, AccessFailCode* pFailCodes);
 // One for each record of the list `records`; 0 where the device gives none.
 void ReadFailCodeOfEach(const Value& detail, const char* records, int32_t nMaxNum, AccessFailCode* pFailCodes);
 
-// Inserts, changes or removes records. Only a refusal fills `out`.
+template <Literal method, class In, class Out>
+class FailCodeRequest : public AccessRequest<method, In, Out>
+{
+protected:
+    bool PackParams(Value& root) override
+    {
+        if (!AccessRequest<method, In, Out>::PackParams(root)) return false;
+        m_sent = CountSentRecords(root["params"]);
+        return true;
+    }
+    bool IsAccepted(const Value& answer)
+    {
+        const bool accepted = answer["result"].asBool();
+        BeginFailCodes(accepted, m_sent, this->out.nMaxNum, this->out.pFailCodes);
+        return accepted;
+    }
+
+private:
+    int64_t m_sent = 0;
+};
+
+// Inserts, changes or removes records.
 template <Literal method, class In, class Out = AccessFailCodeInfo>
-class BatchRequest : public AccessRequest<method, In, Out>
+class BatchRequest : public FailCodeRequest<method, In, Out>
 {
 protected:
     bool ParseResult(const Value& answer) override
     {
-        return answer["result"].asBool() || this->ReadOut(answer["error"]["detail"]);
+        return this->IsAccepted(answer) || this->ReadOut(answer["error"]["detail"]);
     }
 };
 
@@ -67,12 +92,12 @@ using RemoveRequest = Targeted<BatchRequest<method, In, Out>>;
 
 // Lists records by their ids. A refusal may hold records too, with a code for each: see ReadRefusal.
 template <Literal method, class In, class Out>
-class ListRequest : public AccessRequest<method, In, Out>
+class ListRequest : public FailCodeRequest<method, In, Out>
 {
 protected:
     bool ParseResult(const Value& answer) override
     {
-        if (answer["result"].asBool()) return AccessRequest<method, In, Out>::ParseResult(answer);
+        if (this->IsAccepted(answer)) return AccessRequest<method, In, Out>::ParseResult(answer);
         ReadRefusal(answer["error"]["detail"], this->out);
         return false;
     }

@@ -51,7 +51,7 @@ struct AccessUserInfo
                           &AccessUserInfo::pstuUserInfoEx2};
     }
 
-    char szUserID[32];
+    char szUserID[32];  // 31 characters: take longer ones from szUserIDEx, also for removals
     char szUserName[32];
     int32_t nUserType;
     int32_t nUserStatus;

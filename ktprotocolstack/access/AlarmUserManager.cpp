@@ -47,7 +47,7 @@ void Fields(Io& io, AlarmUserListInfo& r)
 
 void Fields(Io& io, AlarmUserRecordInfo& r)
 {
-    if (io.reads && !io.Probing()) Renew(r.stuUser);
+    if (io.reads) Renew(r.stuUser);
     io("UserInfo", r.stuUser);
 }
 

@@ -50,7 +50,7 @@ void Fields(Io& io, ExternalSensorData& data);
 
 struct ExternalSensorPage
 {
-    int32_t nFound;  // as the device says; with 0 the readings are still those of the page before
+    int32_t nFound;  // as the device says; with 0 there are no readings
     std::vector<ExternalSensorData> readings;
 };
 bool Fields(Io& io, ExternalSensorPage& page);  // false: readings are announced but missing

@@ -53,7 +53,7 @@ void Fields(Io& io, IvsEventInfo& event);
 struct IvsEventNextFindResult
 {
     uint32_t dwSize = sizeof(IvsEventNextFindResult);
-    std::vector<IvsEventInfo> events;  // an empty page leaves those of the page before: count up to the total
+    std::vector<IvsEventInfo> events;  // of this page alone
 };
 void Fields(Io& io, IvsEventNextFindResult& result);
 

@@ -1,5 +1,6 @@
 #include "ktprotocolstack/analysis/NumberStatCluster.h"
 
+#include <algorithm>
 #include <cstring>
 #include <string_view>
 
@@ -74,6 +75,23 @@ void Fields(Io& io, ClusterLocal& local)
     io("Enable", local.bEnable);
 }
 
+static void KeepOtherAreas(const Value& told, ClusterRuleGetResult& result)
+{
+    Value others;
+    for (uint32_t i = uint32_t(result.nRetAreaNum); told.isArray() && i < told.size(); ++i) others.append(told[i]);
+    const Original kept = OriginalOf(others);
+    for (int32_t i = 0; i < result.nRetAreaNum; ++i) result.pstuAreas[i].others = kept;
+}
+
+static void SendOtherAreas(Io& io, const ClusterRuleSetParam& param)
+{
+    for (int32_t i = 0; param.pstuAreas && i < param.nAreaNum; ++i) {
+        if (!param.pstuAreas[i].others) continue;
+        for (const Value& area : *param.pstuAreas[i].others) io.Out()["AreaInfo"].append(area);
+        return;
+    }
+}
+
 void Fields(Io& io, ClusterRuleSetParam& param)
 {
     io("RuleType", param.szRuleType);
@@ -83,6 +101,7 @@ void Fields(Io& io, ClusterRuleSetParam& param)
     };
     const unsigned isNone = param.nAreaNum == 0 ? unsigned(ArrayWhenEmpty) : 0;  // and no array that was forgotten
     section("AreaInfo", List{param.nAreaNum, param.pstuAreas, param.nAreaNum, isNone});
+    if (!io.reads && type == "AreaInfo") SendOtherAreas(io, param);
     section("BatchRule", param.stuBatchRule);
     section("BusinessHour", param.stuBusinessHour);
     section("GranularityInfo", param.stuGranularityInfo);
@@ -106,6 +125,7 @@ void Fields(Io& io, ClusterRuleGetParam& param)
 void Fields(Io& io, ClusterRuleGetResult& result)
 {
     io("AreaInfo", List{result.nRetAreaNum, result.pstuAreas, result.nMaxAreaNum, 0});
+    if (io.reads) KeepOtherAreas(io.In()["AreaInfo"], result);
     io("BatchRule", result.stuBatchRule)("BusinessHour", result.stuBusinessHour);
     io("GranularityInfo", result.stuGranularityInfo)("Filter", result.stuFilter)("Local", result.stuLocal);
     io("DuplicateTime", List{result.nDuplicateTimeNum, result.stuDuplicateTime});

@@ -28,7 +28,7 @@ void OwnersText(Io& io, const char* key, char* text, uint8_t room)
 {
     const char* sent = text;
     if (io.reads)
-        io.IfString(key, Buffer{text, room});
+        io(key, Buffer{text, room});
     else
         io(key, sent);
 }
@@ -57,6 +57,25 @@ void CandidateFields(Io& io, Candidate& candidate)
 }
 
 }  // namespace
+
+void PersonTexts::LendTo(PersonTextPointers& person)
+{
+    person.szComment = szComment;
+    person.byCommentSize = sizeof szComment;
+    person.szGroupID = szGroupID;
+    person.byGroupIDSize = sizeof szGroupID;
+    person.szGroupName = szGroupName;
+    person.byGroupNameSize = sizeof szGroupName;
+    person.szFeatureValue = szFeatureValue;
+    person.byFeatureValueSize = sizeof szFeatureValue;
+}
+
+void PersonBlocks::LendTo(PersonBlockPointers& person)
+{
+    person.pstuPasserbyInfo = &stuPasserbyInfo;
+    person.pstuResidentsInfo = &stuResidentsInfo;
+    person.pstuExtraInfo = &stuExtraInfo;
+}
 
 void Convert(Io& at, Birthday& birthday)
 {

@@ -3,6 +3,7 @@
 
 #include "ktprotocolstack/base/Attributes.h"
 #include "ktprotocolstack/base/NonMotor.h"
+#include "ktprotocolstack/base/OwnRoom.h"
 #include "ktprotocolstack/base/Pictures.h"
 #include "ktprotocolstack/base/Vehicle.h"
 
@@ -29,13 +30,35 @@ struct Birthday  // 1990-5-7
 };
 void Convert(Io& at, Birthday& birthday);
 
-struct PersonInfo
+struct PersonTextPointers  // of a PersonInfo: buffers of the application's or its own, and their sizes
+{
+    char* szComment;
+    char* szGroupID;
+    char* szGroupName;
+    char* szFeatureValue;
+    uint8_t byGroupIDSize;
+    uint8_t byGroupNameSize;
+    uint8_t byFeatureValueSize;
+    uint8_t byCommentSize;
+};
+
+struct PersonTexts  // room for them
+{
+    void LendTo(PersonTextPointers& person);
+
+    char szComment[100];
+    char szGroupID[64];
+    char szGroupName[128];
+    char szFeatureValue[128];
+};
+
+struct PersonInfo : WithOwnRoom<PersonInfo, PersonTextPointers, PersonTexts>
 {
     static constexpr auto Callers()
     {
-        return std::tuple{&PersonInfo::szComment,      &PersonInfo::byCommentSize,     &PersonInfo::szGroupID,
-                          &PersonInfo::byGroupIDSize,  &PersonInfo::szGroupName,       &PersonInfo::byGroupNameSize,
-                          &PersonInfo::szFeatureValue, &PersonInfo::byFeatureValueSize};
+        return std::tuple{&PersonInfo::szComment,      &PersonInfo::byCommentSize,      &PersonInfo::szGroupID,
+                          &PersonInfo::byGroupIDSize,  &PersonInfo::szGroupName,        &PersonInfo::byGroupNameSize,
+                          &PersonInfo::szFeatureValue, &PersonInfo::byFeatureValueSize, &PersonInfo::ownRoom};
     }
 
     char szShortName[16];  // or the type's text, with bIsCustomType
@@ -55,14 +78,6 @@ struct PersonInfo
     char szUID[32];
     char szCountry[3];
     uint8_t bIsCustomType;
-    char* szComment;  // buffers that the record's creator allocates; their sizes are below
-    char* szGroupID;
-    char* szGroupName;
-    char* szFeatureValue;
-    uint8_t byGroupIDSize;
-    uint8_t byGroupNameSize;
-    uint8_t byFeatureValueSize;
-    uint8_t byCommentSize;
     PersonEmotion emEmotion;
     Original original;
 };
@@ -128,12 +143,29 @@ struct PersonExtraInfo
     uint8_t byReserved[732];
 };
 
-struct PersonInfoEx
+struct PersonBlockPointers  // of a PersonInfoEx, which reading fills: blocks of the application's or its own
+{
+    PasserbyInfo* pstuPasserbyInfo;
+    ExamineeInfo* pstuExamineeInfo;
+    ResidentsInfo* pstuResidentsInfo;
+    PersonExtraInfo* pstuExtraInfo;
+};
+
+struct PersonBlocks  // room for them; examinees are not searched for
+{
+    void LendTo(PersonBlockPointers& person);
+
+    PasserbyInfo stuPasserbyInfo;
+    ResidentsInfo stuResidentsInfo;
+    PersonExtraInfo stuExtraInfo;
+};
+
+struct PersonInfoEx : WithOwnRoom<PersonInfoEx, PersonBlockPointers, PersonBlocks>
 {
     static constexpr auto Callers()
     {
         return std::tuple{&PersonInfoEx::pstuPasserbyInfo, &PersonInfoEx::pstuExamineeInfo,
-                          &PersonInfoEx::pstuResidentsInfo, &PersonInfoEx::pstuExtraInfo};
+                          &PersonInfoEx::pstuResidentsInfo, &PersonInfoEx::pstuExtraInfo, &PersonInfoEx::ownRoom};
     }
 
     char szName[64];
@@ -186,11 +218,7 @@ struct PersonInfoEx
     int32_t nFrequencyTimes;
     uint8_t byReserved2[128];
     char szUUID[64];
-    PasserbyInfo* pstuPasserbyInfo;  // these are allocated by the record's creator
-    ExamineeInfo* pstuExamineeInfo;
-    ResidentsInfo* pstuResidentsInfo;
     char szRecordId[64];
-    PersonExtraInfo* pstuExtraInfo;
     uint8_t byReserved3[92];
     Original original;
 };

@@ -264,8 +264,8 @@ private:
 };
 
 // A subscription: its answer gives the SID, and each notification that is handed to Deserialize afterwards fills `out`
-// from its "params". With "" for the notification's name any will do; with None for its record another class reads
-// them. The ways, in any order: a Proc, From<"key">, Needs<"key">, and options.
+// from its "params": hand it only those that name its own "SID". With "" for the notification's name any will do; with
+// None for its record another class reads them. The ways, in any order: a Proc, From<"key">, Needs<"key">, and options.
 template <Literal method, Literal notification = "", class Notice = None, class In = None, auto... ways>
 class Attach : public AttachRequest
 {

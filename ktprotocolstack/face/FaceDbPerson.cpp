@@ -87,18 +87,6 @@ void CopyMatch(const T* from, T* to)
 
 }  // namespace
 
-void PersonTexts::LendTo(PersonInfo& person)
-{
-    person.szComment = szComment;
-    person.byCommentSize = sizeof szComment;
-    person.szGroupID = szGroupID;
-    person.byGroupIDSize = sizeof szGroupID;
-    person.szGroupName = szGroupName;
-    person.byGroupNameSize = sizeof szGroupName;
-    person.szFeatureValue = szFeatureValue;
-    person.byFeatureValueSize = sizeof szFeatureValue;
-}
-
 bool CopyFaceDbPictureInfo(const FaceDbPictureInfo* from, FaceDbPictureInfo* to)
 {
     using T = FaceDbPictureInfo;

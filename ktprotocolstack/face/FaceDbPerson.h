@@ -19,20 +19,12 @@ using FaceMatchCandidate = FaceCandidate;
 using FaceMatchCandidateEx = FaceCandidateEx;
 using FaceMatchCandidateWithObjects = FaceCandidateWithObjects;
 
-// Room for what a person's record points to.
-struct PersonTexts
-{
-    void LendTo(PersonInfo& person);
+using kt::PersonTexts;
 
-    char szComment[100];
-    char szGroupID[64];
-    char szGroupName[128];
-    char szFeatureValue[128];
-};
-
-// A plain assignment makes a person point to the texts and blocks of the source. These functions copy them to where the
-// target points, as far as there is room, and leave them out where it has none. A picture gets a path of its own,
-// shorter than the target's nFilePathLength where that is set. False: a record is null, or there was no memory.
+// A plain assignment copies a person's own texts and blocks, but only points to those of the application. These
+// functions copy all to where the target points, as far as there is room, and leave out what it has none for. A
+// picture gets a path of its own, shorter than the target's nFilePathLength where that is set. False: a record is null,
+// or there was no memory.
 bool CopyFaceDbPictureInfo(const FaceDbPictureInfo* from, FaceDbPictureInfo* to);
 bool CopyFaceDbPictureInfoEx(const FaceDbPictureInfoEx* from, FaceDbPictureInfoEx* to);
 bool CopyFaceDbPersonInfo(const FaceDbPersonInfo* from, FaceDbPersonInfo* to);

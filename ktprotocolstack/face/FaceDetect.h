@@ -136,7 +136,7 @@ struct FaceDetectState
 };
 void Fields(Io& io, FaceDetectState& state);
 
-struct FaceDetectStateEx  // types and features that a notification lacks stay from the one before
+struct FaceDetectStateEx  // of this notification alone
 {
     int32_t nProgress;
     char szRequestID[64];

@@ -216,13 +216,6 @@ void Fields(Io& io, FaceDoFindParam& param)
     Page(condition, param.stuPage.nBeginNumber, param.stuPage.nCount, param.stuPage.nToken, param.nNeedData);
 }
 
-FoundFace::FoundFace()
-{
-    m_texts.LendTo(stuCandidate.stuPerson);
-    stuCandidateEx.stuPerson.pstuPasserbyInfo = &m_passerby;
-    stuCandidateEx.stuPerson.pstuResidentsInfo = &m_residents;
-}
-
 bool CReqDoFindFaceDB::ParseResult(const Value& answer)
 {
     if (!m_search.GoesOn(in.stuPage)) {
@@ -236,6 +229,8 @@ bool CReqDoFindFaceDB::ParseResult(const Value& answer)
     for (uint32_t i = 0; i < count; ++i) {
         if (found[i].isNull()) continue;
         FoundFace& face = page.emplace_back();
+        face.stuCandidate.stuPerson.MakeRoom();
+        face.stuCandidateEx.stuPerson.MakeRoom();
         Read(found[i], face.stuCandidate);
         Read(found[i], face.stuCandidateEx);
     }

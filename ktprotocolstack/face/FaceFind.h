@@ -203,20 +203,10 @@ struct FaceDoFindParam
 };
 void Fields(Io& io, FaceDoFindParam& param);
 
-// A found person in both records, with the room for their texts.
-struct FoundFace
+struct FoundFace  // a found person in both records, with room of their own for texts and blocks
 {
-    FoundFace();
-    FoundFace(const FoundFace&) = delete;
-    FoundFace& operator=(const FoundFace&) = delete;
-
-    FaceCandidate stuCandidate{};
-    FaceCandidateEx stuCandidateEx{};
-
-private:
-    PersonTexts m_texts{};
-    PasserbyInfo m_passerby{};
-    ResidentsInfo m_residents{};
+    FaceCandidate stuCandidate;
+    FaceCandidateEx stuCandidateEx;
 };
 
 class CReqDoFindFaceDB : public Request<"faceRecognitionServer.doFind", FaceDoFindParam, None, Answer::Result>

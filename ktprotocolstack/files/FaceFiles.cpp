@@ -111,23 +111,6 @@ void RecognisedFace(Io& io, FaceRecognitionFileInfo& file)
     io.Also("Image", file.stuObjectImage);
 }
 
-// The copied candidates point to the source's texts until they get their own.
-void CopyCandidateTexts(const FaceRecognitionFileInfo* from, FaceRecognitionFileInfo* to)
-{
-    constexpr auto kCandidates = &FaceRecognitionFileInfo::stuCandidates;
-    if (from == to || !Reaches(from, kCandidates) || !Reaches(to, kCandidates) || !from->pstuTexts) return;
-    const size_t count = std::size(to->stuCandidates);
-    const bool sufficed =
-        WithinAllowance([&] { std::copy_n(from->pstuTexts.get(), count, to->pstuTexts.Make(count)); });
-    for (size_t i = 0; i < count; ++i) {
-        PersonInfo& person = to->stuCandidates[i].stuPerson;
-        if (sufficed)
-            to->pstuTexts[i].LendTo(person);
-        else
-            person.szComment = person.szGroupID = person.szGroupName = person.szFeatureValue = nullptr;
-    }
-}
-
 }  // namespace
 
 void Fields(Io& io, FaceObjectInfo& face)
@@ -167,8 +150,7 @@ void Fields(Io& io, FaceRecognitionFileInfo& file)
     value.IfPresent("Object", As<&RecognisedFace>(file)).Also("Object", file.stuObject);
     value("Candidates", List{file.nCandidateNumEx, file.stuCandidatesEx});
     if (value.In()["Candidates"].size() == 0) return;
-    file.pstuTexts.Make(std::size(file.stuCandidates));
-    for (int i = 0; i < file.nCandidateNumEx; ++i) file.pstuTexts[size_t(i)].LendTo(file.stuCandidates[i].stuPerson);
+    for (int i = 0; i < file.nCandidateNumEx; ++i) file.stuCandidates[i].stuPerson.MakeRoom();
     value("Candidates", List{file.nCandidateNum, file.stuCandidates});
     for (int i = 0; i < file.nCandidateNum; ++i) {
         FindImageList& images = file.stuCandidateImages[i];
@@ -463,7 +445,6 @@ void CopyFaceRecognitionFileInfo(const FaceRecognitionFileInfo* from, FaceRecogn
                &T::nFaceQuality, &T::dbMaxTemp, &T::bIsOverTemp, &T::bIsUnderTemp, &T::emTempUnit, &T::byReserved,
                &T::nCenter, &T::szFilePath, &T::nObjectUrlNum, &T::szObjectUrls, &T::byReserved2, &T::nRecNo,
                &T::bRealUTC, &T::stuStartTimeRealUTC, &T::stuEndTimeRealUTC);
-    CopyCandidateTexts(from, to);
 }
 
 void CopyFaceObjectStampParam(const FaceObjectStampParam* from, FaceObjectStampParam* to)

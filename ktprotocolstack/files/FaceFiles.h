@@ -69,7 +69,6 @@ struct FaceRecognitionFileInfo
     KT_MSG_OBJECT stuObject;
     FindImageInfo stuObjectImage;
     int32_t nCandidateNum;
-    Owned<face::PersonTexts> pstuTexts;  // one for each place of the next
     FaceCandidate stuCandidates[50];
     FindImageList stuCandidateImages[50];
     QX_NetTime stuStartTime;

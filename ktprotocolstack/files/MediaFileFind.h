@@ -21,7 +21,8 @@
 //     Ask(session, destroy);
 //
 // Some devices send the first files at once, in search.out. The conditions and results of other kinds of search are in
-// EventFiles.h, FaceFiles.h, TrafficFiles.h and SceneFiles.h; give the answers to `next` to their Deserialize.
+// EventFiles.h, FaceFiles.h, TrafficFiles.h and SceneFiles.h; give the answers to `next` to their Deserialize. Nothing
+// of the page before stays in their `out`.
 #pragma once
 
 #include <memory>

@@ -45,10 +45,22 @@ CMediaFileFindNext::CMediaFileFindNext(bool many)
 {
 }
 
+void CMediaFileFindNext::SetRequestInfo(const RequestInfo& info)
+{
+    IREQ::SetRequestInfo(info);
+    if (bDone || m_finder != GetObject()) BeginSearch();
+}
+
+void CMediaFileFindNext::BeginSearch()
+{
+    m_finder = GetObject();
+    context.lstEntries.clear();
+    bDone = false;
+}
+
 bool CMediaFileFindNext::PackParams(Value& root)
 {
-    if (m_finder != GetObject()) context.lstEntries.clear();
-    m_finder = GetObject();
+    if (m_finder != GetObject()) BeginSearch();  // it was stamped as an IREQ
     Value& params = root["params"];
     params["this"] = params["object"] = GetObject();
     params["count"] = kPageSize;

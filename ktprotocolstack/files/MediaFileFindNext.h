@@ -57,11 +57,15 @@ inline std::mutex& GetFindResultQueueLock(FindResultOwner& owner)
     return owner.lock;
 }
 
-// Stamped with the finder as its object, it is sent again and again until bDone.
+// Stamped with the finder as its object, it is sent again and again until bDone. Stamped after that, or with another
+// finder, it begins the next search.
 class CMediaFileFindNext : public IREQ
 {
 public:
     explicit CMediaFileFindNext(bool many = false);
+
+    void SetRequestInfo(const RequestInfo& info);
+    void SetRequestInfo(const RequestInfo* info) { SetRequestInfo(*info); }
 
     // Some devices answer with the records themselves; nextStart is where the next search goes on. False: no memory.
     bool ParseBinaryRecordFiles(const void* data, int len, QX_NetTime* nextStart);
@@ -77,6 +81,8 @@ protected:
     bool ParseResult(const Value& answer) override;
 
 private:
+    void BeginSearch();
+
     unsigned m_finder = 0;
 };
 

@@ -76,9 +76,9 @@ void Condition(Io& io, TrafficFlowCondition& r)
     if (!r.bStatisticsTime) {
         if (r.bStartTimeEnable == 1) io("StartTime", r.stuStartTime);
         if (r.bEndTimeEnable == 1) io("EndTime", r.stuEndTime);
-    } else if (r.bStartTimeEnable && r.bEndTimeEnable) {
-        WriteTerms(io, "StatisticsTime", "<>", ConvertUtcDateTimeToSeconds(r.stuStartTime),
-                   ConvertUtcDateTimeToSeconds(r.stuEndTime));
+    } else {
+        WriteRange(io, "StatisticsTime", "<>", r.bStartTimeEnable ? ConvertUtcDateTimeToSeconds(r.stuStartTime) : 0,
+                   r.bEndTimeEnable ? ConvertUtcDateTimeToSeconds(r.stuEndTime) : 0);
     }
 }
 

@@ -75,10 +75,12 @@ void CReqNumberStat::ReadPage(const Value& params)
     const Value& info = params["info"];
     const uint32_t count = std::min(uint32_t(found), std::max(info.size(), kMostUntold));
     Allowance::Draw(count, sizeof(NumberStatItem));
-    m_items = std::vector<NumberStatItem>(count);
-    Read(info, Room{m_items.data(), count});
-    stuPage = {
-        .nCount = int32_t(count), .pstuItems = m_items.data(), .nBufferLen = uint32_t(count * sizeof(NumberStatItem))};
+    const std::shared_ptr<NumberStatItem[]> items(new NumberStatItem[count]());
+    Read(info, Room{items.get(), count});
+    stuPage = {.nCount = int32_t(count),
+               .pstuItems = items.get(),
+               .nBufferLen = uint32_t(count * sizeof(NumberStatItem)),
+               .items = items};
 }
 
 int CReqNumberStat::OnPacket(const char* text, int length)

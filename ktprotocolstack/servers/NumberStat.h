@@ -54,7 +54,8 @@ struct NumberStatFindResult
     uint32_t dwSize = sizeof(NumberStatFindResult);
     int32_t nCount;
     NumberStatItem* pstuItems;
-    uint32_t nBufferLen;  // of the items, in bytes
+    uint32_t nBufferLen;                      // of the items, in bytes
+    std::shared_ptr<NumberStatItem[]> items;  // keeps pstuItems alive; null for the application's
 };
 
 // Copies each item up to nPassedSubtotal, as far as the dwSize of the first item in `output` reaches. False: no room.
@@ -75,7 +76,7 @@ public:
     int32_t nResult = 0;
     uint32_t nToken = 0;
     int32_t nTotalCount = 0;
-    NumberStatFindResult stuPage{};  // the last one; its items are those of this object
+    NumberStatFindResult stuPage{};  // the last one
 
     char* Serialize(int*) override { return nullptr; }  // it only reads
     int GetResultState() override { return m_kind; }    // 1: the last answer was a page
@@ -87,7 +88,6 @@ private:
     void ReadPage(const Value& params);
 
     int32_t m_kind = -1;
-    std::vector<NumberStatItem> m_items;
 };
 
 }  // namespace kt::servers

@@ -7,8 +7,7 @@ namespace kt::servers {
 void Fields(Io& io, TagFindParam& r)
 {
     Io condition = io.At("condition");
-    if (io.reads || (r.stuStartTime != DateTime{} && r.stuEndTime != DateTime{}))
-        condition("startTime", r.stuStartTime)("endTime", r.stuEndTime);
+    condition.IfSet("startTime", r.stuStartTime).IfSet("endTime", r.stuEndTime);
     condition.IfSet("context", r.szContext)("channel", r.nChannel);
 }
 

@@ -285,16 +285,12 @@ void Fields(Io& io, SynopsisColorSimilar& r)
 
 void Fields(Io& io, SynopsisObjectFindCondition& r)
 {
-    const auto seconds = [](const QX_DateTimeEx& t) {
-        return std::tuple(t.nYear, t.nMonth, t.nDay, t.nHour, t.nMinute, t.nSecond);
-    };
     io("taskID", All(r.nTaskNum, r.pnTaskIDs));
     Io condition = io.At("condition");
     condition("ObjectID", r.stuObject.nObjectID)("ObjectType", r.stuObject.szObjectType)("Direction", r.nDirection);
     condition("Speed", r.nSpeed)("ColorSimilar", r.stuColorSimilar);
-    if (io.reads ||
-        (AreDateTimeExSet(r.stuStartTime, r.stuEndTime) && seconds(r.stuStartTime) <= seconds(r.stuEndTime)))
-        condition("StartTime", TimeText{r.stuStartTime, Milliseconds})("EndTime", TimeText{r.stuEndTime, Milliseconds});
+    if (io.reads || r.stuStartTime.nYear != 0) condition("StartTime", TimeText{r.stuStartTime, Milliseconds});
+    if (io.reads || r.stuEndTime.nYear != 0) condition("EndTime", TimeText{r.stuEndTime, Milliseconds});
 }
 
 void Fields(Io& io, SynopsisObjectInfo& r)

@@ -104,18 +104,12 @@ static void ReadCandidates(const Value& candidates, FaceRecognitionEventInfo& r)
 {
     const uint32_t size = candidates.isArray() ? std::min<uint32_t>(candidates.size(), 50) : 0;
     r.nCandidateNum = 0;
-    CandidateRoom* room = r.pstuCandidateRooms.Make(size);
-
     for (uint32_t i = 0; i < size; ++i) {
         if (candidates[i].isNull()) continue;
         FaceCandidate& candidate = r.stuCandidates[r.nCandidateNum];
         FaceCandidateEx& more = r.stuCandidatesEx[r.nCandidateNum++];
-        PersonInfo& person = candidate.stuPerson;
-        person.szComment = room->szComment, person.byCommentSize = sizeof room->szComment;
-        person.szGroupID = room->szGroupID, person.byGroupIDSize = sizeof room->szGroupID;
-        person.szGroupName = room->szGroupName, person.byGroupNameSize = sizeof room->szGroupName;
-        person.szFeatureValue = room->szFeatureValue, person.byFeatureValueSize = sizeof room->szFeatureValue;
-        more.stuPerson.pstuExtraInfo = &room++->stuExtraInfo;
+        candidate.stuPerson.MakeRoom();
+        more.stuPerson.MakeRoom();
         Read(candidates[i], more);
         Read(candidates[i], candidate);
     }

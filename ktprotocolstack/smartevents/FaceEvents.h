@@ -73,22 +73,11 @@ struct FaceRecognitionBase : SmartEvent, WithVideoPath, WithCameraID
 };
 void Fields(Io& io, FaceRecognitionBase& r);
 
-// What the texts and pointers of a candidate's person point to.
-struct CandidateRoom
-{
-    char szComment[100];
-    char szGroupID[64];
-    char szGroupName[128];
-    char szFeatureValue[128];
-    PersonExtraInfo stuExtraInfo;
-};
-
 struct FaceRecognitionEventInfo : FaceRecognitionBase
 {
     int32_t nCandidateNum;
     FaceCandidate stuCandidates[50];
     FaceCandidateEx stuCandidatesEx[50];  // the same in another form
-    Owned<CandidateRoom> pstuCandidateRooms;
     uint32_t dwAbTrainCondition;
     BOOL bIsHighFrequencyAlarm;
     char szFrequencyAlarmName[32];

@@ -342,6 +342,8 @@ void Fields(Io& io, RemoteFacePieceParam& r);
 
 struct RemoteFacePieceInfo
 {
+    static constexpr bool kCallers = true;
+
     uint32_t dwSize = sizeof(RemoteFacePieceInfo);
     uint32_t fileLength;
     void* buffer;  // allocated by the caller; the request changes neither this nor bufferLength

@@ -3,6 +3,7 @@
 #include "ktprotocolstack/base/Blank.h"
 #include "ktprotocolstack/base/Counted.h"
 #include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/Versioned.h"
 
 namespace kt::traffic {
 namespace {
@@ -115,6 +116,7 @@ bool Fields(Io& io, VehicleRegisterDeleteByConditionParam& r)
     if (io.reads) return true;
     const auto blank = MakeRecord<VehicleRegisterDeleteByConditionParam>();
     blank->uidCount = r.uidCount;
+    if (r.bWholeGroup != 1) CopyMember(r.groupId, blank->groupId);
     return !IsBlank(r, *blank, &Criteria);
 }
 

@@ -184,6 +184,7 @@ struct VehicleRegisterDeleteByConditionParam
     VehicleRegisterFilterCondition condition;
     uint32_t uidCount;
     char uids[1024][32];
+    BOOL bWholeGroup;  // 1: without any other condition every vehicle in the group is deleted
 };
 bool Fields(Io& io, VehicleRegisterDeleteByConditionParam& r);  // false: no condition is set
 

@@ -36,8 +36,8 @@ void Fields(Io& io, WaterDataInfo& r)
 void Fields(Io& io, WaterDataFindCondition& r)
 {
     Io condition = io.At("condition");
-    if (io.reads || AreDateTimeExSet(r.startTime, r.endTime))
-        condition("StartTime", TimeText{r.startTime, Milliseconds})("EndTime", TimeText{r.endTime, Milliseconds});
+    if (io.reads || r.startTime.nYear != 0) condition("StartTime", TimeText{r.startTime, Milliseconds});
+    if (io.reads || r.endTime.nYear != 0) condition("EndTime", TimeText{r.endTime, Milliseconds});
     condition("Type", List{r.typeCount, r.types})("PresetID", List{r.presetIdCount, r.presetIds});
 }
 

@@ -17,7 +17,7 @@ void Fields(Io& io, XRayPage& r)
 void Fields(Io& io, XRayPackageFindCondition& r)
 {
     Io condition = io.At("Condition");
-    if (r.startTime != DateTime{} && r.endTime != DateTime{}) condition("StartTime", r.startTime)("EndTime", r.endTime);
+    condition.IfSet("StartTime", r.startTime).IfSet("EndTime", r.endTime);
     if (r.timeOrder == 1 || r.timeOrder == 2) condition("TimeOrder", PlusOne{r.timeOrder});
     if (io.reads) return;
     Value& out = condition.Out();

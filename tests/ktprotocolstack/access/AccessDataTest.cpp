@@ -56,6 +56,9 @@ TEST(AccessData, SendsAndReads)
         EXPECT_EQ(sent["params"]["IrisList"][0]["IrisData"][0]["IrisInfo"][0],
                   Parse(length ? R"({"Type":0,"PhotoData":"AQID"})" : R"({"Type":0})"));
     }
+    EXPECT_NE(Receive(update, R"({"result":false,"error":{"code":1}})"), 0);
+    EXPECT_EQ(update.out.nFailCount, 1);
+    EXPECT_EQ(int(update.out.nFailCodes[0]), kAccessOtherFailure);
 }
 
 TEST(AccessData, TellsWhatFailed)

@@ -93,6 +93,38 @@ TEST(AccessService, TellsWhatFailed)
     }
 }
 
+TEST(AccessService, HasACodeForEachRecordOfABatch)
+{
+    using Codes = std::vector<int>;
+    const struct
+    {
+        std::string answer;
+        Codes codes;
+    } cases[] = {
+        {std::string(kRefused) + "null}}", {1, 1, 1, 9}},
+        {R"({"result":true})", {0, 0, 0, 9}},
+        {std::string(kRefused) + R"({"Users":[{}],"FailCodes":[0]}}})", {0, 1, 1, 9}},
+        {R"({"result":true})", {0, 0, 0, 9}},
+    };
+    std::vector<AccessUserInfo> users(4);
+    AccessFailCode inserted[4], listed[4];
+    std::fill_n(inserted, 4, AccessFailCode(9));
+    std::fill_n(listed, 4, AccessFailCode(9));
+    COperateAccessUserService_Insert insert;
+    insert.in = {sizeof insert.in, 3, users.data(), 0};
+    insert.out = {sizeof insert.out, 4, inserted};
+    COperateAccessUserService_Get get;
+    get.in.nUserNum = 3;
+    get.out = {sizeof get.out, 4, users.data(), listed};
+    EXPECT_NE(TextOf(insert) + TextOf(get), "");
+    for (const auto& row : cases) {
+        Receive(insert, row.answer);
+        EXPECT_EQ(Codes(inserted, inserted + 4), row.codes) << row.answer;
+        Receive(get, row.answer);
+        EXPECT_EQ(Codes(listed, listed + 4), row.codes) << row.answer;
+    }
+}
+
 TEST(AccessService, InsertsTheCallersRecords)
 {
     std::vector<AccessUserInfo> users(2);
@@ -132,7 +164,7 @@ TEST(AccessService, ListsRecords)
     EXPECT_EQ(Receive(get, R"({"result":true,"params":{"Users":[{"UserID":"1"},{"UserID":"2"},{"UserID":"3"}]}})"), 0);
     EXPECT_STREQ(users[1].szUserID, "2");
     EXPECT_STREQ(users[2].szUserID, "");
-    EXPECT_EQ(codes[0], kAccessOtherFailure);
+    EXPECT_EQ(codes[0], kAccessSuccess);
     EXPECT_EQ(Receive(get, std::string(kRefused) + R"({"Users":[{"UserID":"4"},{}],"FailCodes":[0,0,0]}}})"),
               QX_ERROR_PARAMETER);
     EXPECT_STREQ(users[0].szUserID, "4");

@@ -17,11 +17,11 @@ using namespace kt::access;
 
 TEST(Identity, ComesBack)
 {
-    Echo::ExpectAll<AlarmUserInfo, AlarmUserInfoEx, AlarmUserListInfo, CitizenCollectInfo, CitizenIdentityCapsInfo,
-                    CitizenRemoveParam, DynamicLockListInfo, DynamicLockStateInfo, DynamicLockCommuKeyParam,
-                    DynamicLockOpenKeyParam, FinancialCabinInfo, FingerprintInsertParam, FingerprintGetInfo,
-                    FingerprintGetByUserIDInfo, FingerprintInsertByUserIDInfo, UserStatusParam, DealResultInfo,
-                    ClearResultInfo>();
+    Echo::ExpectAll<AlarmUserInfo, AlarmUserInfoEx, AlarmUserListInfo, AlarmUserRecordInfo, CitizenCollectInfo,
+                    CitizenIdentityCapsInfo, CitizenRemoveParam, DynamicLockListInfo, DynamicLockStateInfo,
+                    DynamicLockCommuKeyParam, DynamicLockOpenKeyParam, FinancialCabinInfo, FingerprintInsertParam,
+                    FingerprintGetInfo, FingerprintGetByUserIDInfo, FingerprintInsertByUserIDInfo, UserStatusParam,
+                    DealResultInfo, ClearResultInfo>();
 }
 
 TEST(Identity, SendsAndReads)

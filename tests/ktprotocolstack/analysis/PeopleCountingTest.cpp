@@ -100,9 +100,30 @@ TEST(PeopleCounting, AsksForARule)
     std::strcpy(set.in.szRuleType, "AreaInfo");
     set.in.pstuAreas = areas;
     set.in.nAreaNum = 2;
-    EXPECT_EQ(Parse(TextOf(set))["params"]["AreaInfo"].size(), 2u);
+    EXPECT_EQ(Parse(TextOf(set))["params"]["AreaInfo"].size(), 8u);  // with the six that had no room
     set.in.pstuAreas = nullptr;
     EXPECT_EQ(Parse(TextOf(set))["params"], Parse(R"({"RuleType":"AreaInfo"})"));
+}
+
+TEST(PeopleCounting, KeepsAreasThatTheCallerHadNoRoomFor)
+{
+    const std::string told = R"([{"AreaID":1,"New":5},{"AreaID":2},{"AreaID":3,"New":7}])";
+    ClusterAreaInfo areas[2]{};
+    CReqGetClusterRule get;
+    get.out.pstuAreas = areas;
+    get.out.nMaxAreaNum = 2;
+    ASSERT_EQ(Receive(get, R"({"result":true,"params":{"AreaInfo":)" + told + "}}"), 0);
+    CSetClusterRule set;
+    std::strcpy(set.in.szRuleType, "AreaInfo");
+    set.in.pstuAreas = areas;
+    set.in.nAreaNum = get.out.nRetAreaNum;
+    areas[0].szAreaName[0] = 'A';
+    EXPECT_EQ(SentParams(set)["AreaInfo"],
+              Parse(R"([{"AreaID":1,"New":5,"AreaName":"A"},{"AreaID":2},{"AreaID":3,"New":7}])"));
+    set.in.nAreaNum = 1;  // the second was removed
+    EXPECT_EQ(SentParams(set)["AreaInfo"].size(), 2u);
+    ASSERT_EQ(Receive(get, R"({"result":true,"params":{"AreaInfo":[{"AreaID":9}]}})"), 0);  // of another device
+    EXPECT_EQ(SentParams(set)["AreaInfo"], Parse(R"([{"AreaID":9}])"));
 }
 
 TEST(PeopleCounting, TakesWholePages)

@@ -148,6 +148,40 @@ TEST(FaceFind, FacePages)
     EXPECT_FALSE(SentParams(ex)["condition"].isMember("PictureID"));
 }
 
+// Persons are kept by assignment, and sent back when the search is gone.
+TEST(FaceFind, KeepsPersonsLongerThanTheSearch)
+{
+    const std::string person = R"({"UID":"7","Name":"Ann","Comment":"a guest","GroupName":"visitors","IDEX":"long",
+        "AllowFloors":"3","AppointmentEndTime":"2024-06-01 18:00:00","CustomResidentsInfo":{"House":[{"HouseNo":"12"}]}})";
+    CReqModifyFaceRecognitionDB modify;
+    {
+        CReqDoFindFaceDB page;
+        ASSERT_EQ(Receive(page, R"({"result":true,"params":{"results":{"candidates":[{"Person":)" + person + "}]}}}"),
+                  0);
+        modify.in.stuPerson = page.candidates.front().stuCandidate.stuPerson;
+        modify.in.stuPersonEx = page.candidates.front().stuCandidateEx.stuPerson;
+    }
+    Value told = Parse(person);
+    told["Name"] = "Eve";
+    strcpy(modify.in.stuPerson.szName, "Eve");
+    strcpy(modify.in.stuPersonEx.szName, "Eve");
+    EXPECT_EQ(SentParams(modify)["person"], told);
+    modify.in.nUseExtended = 1;
+    EXPECT_EQ(SentParams(modify)["person"], told);
+
+    const PersonInfoEx before = modify.in.stuPersonEx;
+    modify.in.stuPersonEx.pstuExtraInfo->stuAppointmentEndTime.nHour = 20;
+    told["AppointmentEndTime"] = "2024-06-01 20:00:00";
+    EXPECT_EQ(SentParams(modify)["person"], told);
+    EXPECT_EQ(before.pstuExtraInfo->stuAppointmentEndTime.nHour, 18);
+
+    PersonExtraInfo mine = *before.pstuExtraInfo;  // the application's own room stays its own
+    modify.in.stuPersonEx.pstuExtraInfo = &mine;
+    modify.in.stuPersonEx = PersonInfoEx(modify.in.stuPersonEx);
+    EXPECT_EQ(modify.in.stuPersonEx.pstuExtraInfo, &mine);
+    EXPECT_STREQ(modify.in.stuPersonEx.pstuResidentsInfo->stuHouses[0].szHouseNo, "12");
+}
+
 TEST(FaceFind, BadAnswers)
 {
     ExpectSturdy<CReqDoFindFaceDB>(R"({"result":true,"params":{"results":{"found":1,"candidates":[{"Person":{

@@ -203,6 +203,8 @@ TEST(FaceRecognitionServer, CorrectsAPersonWithoutSendingItsPicturesAgain)
     EXPECT_EQ(SentParams(modify)["person"]["Comment"].asString(), "a guest");
     strcpy(plain.szComment, "x");
     EXPECT_EQ(SentParams(modify)["person"]["Comment"].asString(), "x");
+    ASSERT_TRUE(ParsePersonInfo(Parse(R"({"UID":"8"})"), &plain));
+    EXPECT_EQ(SentParams(modify)["person"], Parse(R"({"UID":"8"})")) << "nothing of the person before";
 }
 
 TEST(FaceRecognitionServer, RenamesAGroupAndKeepsTheRest)

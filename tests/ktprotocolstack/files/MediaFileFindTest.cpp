@@ -315,6 +315,14 @@ TEST(MediaFileFind, NextPages)
     EXPECT_EQ(nextStart.nDay, 2u);
     next.ParseBinaryRecordFiles(records.data(), 2 * sizeof(RecordFileInfo), &nextStart);
     EXPECT_TRUE(next.bDone);
+    for (const uint32_t finder : {3u, 4u}) {  // the next search, of the same finder and of another
+        next.SetRequestInfo({2, 2, finder});
+        EXPECT_TRUE(!next.bDone && files.empty());
+        files.resize(1);
+        next.SetRequestInfo({3, 2, finder});  // the next page
+        EXPECT_EQ(files.size(), 1u);
+        next.bDone = true;
+    }
 }
 
 TEST(MediaFileFind, HandsResultsOver)
@@ -413,9 +421,11 @@ TEST(MediaFileFind, Faces)
 
     const auto kept = MakeRecord<FaceRecognitionFileInfo>();  // outlives the page
     CopyFaceRecognitionFileInfo(&file, kept.get());
+    const FaceCandidate guest = file.stuCandidates[0];
     EXPECT_EQ(Receive(search, R"({"result":true,"params":{"found":1,"infos":[{}]}})"), 0);
     EXPECT_EQ(search.out.pInfos[0].nAngle[0], 0);
     EXPECT_STREQ(kept->stuCandidates[0].stuPerson.szComment, "guest");
+    EXPECT_STREQ(guest.stuPerson.szComment, "guest");
     EXPECT_STREQ(kept->stuCandidates[0].stuPerson.stuImages[0].szFilePath.get(), "/p");
     EXPECT_STREQ(kept->stuObjectImage.szFilePath, "/o");
     EXPECT_EQ(kept->stuCandidateImages[0].stuImages[0].nLength, 3);

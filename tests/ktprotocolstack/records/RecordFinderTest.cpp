@@ -52,6 +52,8 @@ TEST(RecordFinder, WritesConditions)
     EXPECT_EQ(Condition(8, &flow), R"({ "EndTime" : "1970-01-01 00:02:00", "StartTime" : "1970-01-01 00:01:00" })");
     flow.bStatisticsTime = 1;
     EXPECT_EQ(Condition(8, &flow), R"({ "StatisticsTime" : [ "<>", 60, 120 ] })");
+    flow.bStartTimeEnable = 0;
+    EXPECT_EQ(Condition(8, &flow), R"({ "StatisticsTime" : [ "<>", 0, 120 ] })");
 
     VideoTalkLogCondition calls{};
     calls.bCallTypeEnable = 1;

@@ -41,6 +41,8 @@ TEST(SmallServers, SendsAndReads)
          R"({"token":4,"totalCount":5})"},
         {Try<CReqTagManagerStartFind>, "TagManager.startFind",
          R"({"condition":{"channel":1,"startTime":"2023-06-01 12:30:00","endTime":"2023-06-02 12:30:00"}})"},
+        {Try<CReqTagManagerStartFind>, "TagManager.startFind",
+         R"({"condition":{"channel":1,"endTime":"2023-06-02 12:30:00"}})"},
         {Try<CReqTagManagerGetCaps>, "TagManager.getCaps", "null", R"({"maxCount":9})"},
         {Try<CReqTagManagerDoFind>, "TagManager.doFind", R"({"condition":{"token":4,"beginNumber":0,"count":5}})",
          "{}"},

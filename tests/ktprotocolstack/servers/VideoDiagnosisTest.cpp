@@ -243,6 +243,8 @@ TEST(NumberStat, ReadsTheAnswersOfASearch)
     EXPECT_EQ(search.stuPage.pstuItems[0].stuStartTime, (DateTime{2020, 1, 2, 3, 4, 5}));
     EXPECT_EQ(search.stuPage.pstuItems[0].stuTempCounts.nHighTempCount, 6u);
 
+    const NumberStatFindResult kept = search.stuPage;  // outlives the page
+
     // An older application's items end behind the end time.
     constexpr uint32_t kOldSize = 88;
     alignas(NumberStatItem) char old[4 * kOldSize];
@@ -256,6 +258,7 @@ TEST(NumberStat, ReadsTheAnswersOfASearch)
     output.nBufferLen = 0;
     EXPECT_FALSE(CopyNumberStatResult(&search.stuPage, &output));
     EXPECT_EQ(Receive(search, R"({"result":true,"params":{"found":-1}})"), 1);
+    EXPECT_EQ(kept.pstuItems[0].nChannel, 1);
     output.nBufferLen = sizeof old;
     EXPECT_TRUE(search.stuPage.nCount == -1 && CopyNumberStatResult(&search.stuPage, &output) && output.nCount == 0);
 

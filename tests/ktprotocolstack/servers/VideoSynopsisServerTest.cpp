@@ -215,8 +215,9 @@ TEST(VideoSynopsisServer, FindsTasksAndObjects)
                                           .stuEndTime = {2023, 6, 2, 0, 0, 0, 100}};
     SynopsisFindParam search{.pstuObjectCondition = &condition};
     EXPECT_TRUE(SentFor(request, S::FindObjects, search)["params"]["condition"].isMember("StartTime"));
-    condition.stuEndTime.nDay = 1;
-    EXPECT_FALSE(SentFor(request, S::FindObjects, search)["params"]["condition"].isMember("StartTime"));
+    condition.stuEndTime = {};
+    const Value since = SentFor(request, S::FindObjects, search)["params"]["condition"];
+    EXPECT_TRUE(since.isMember("StartTime") && !since.isMember("EndTime"));
 
     SynopsisObjectInfo objects[2]{};
     found.pstuObjects = objects;

@@ -224,6 +224,20 @@ TEST(RealPicture, KnowsFacesInTwoFormats)
     EXPECT_EQ(RecordOf<FaceRecognitionEventInfoV1>(compact.front()).nCandidateNum, 60);
 }
 
+TEST(RealPicture, GivesCandidatesThatOutliveTheirEvent)
+{
+    CReqRealPicture decoder;
+    std::vector<FaceCandidate> kept;
+    for (const std::string group : {"a", "b"}) {
+        const auto items =
+            Decode(decoder,
+                   R"({"Code":"FaceRecognition","Data":{"Candidates":[{"Person":{"GroupName":")" + group + R"("}}]}})");
+        kept.push_back(RecordOf<FaceRecognitionEventInfo>(items.front()).stuCandidates[0]);
+    }
+    EXPECT_STREQ(kept[0].stuPerson.szGroupName, "a");
+    EXPECT_STREQ(kept[1].stuPerson.szGroupName, "b");
+}
+
 TEST(RealPicture, RefusesOtherLastEvents)
 {
     Value event;

@@ -104,6 +104,13 @@ TEST(RemoteFaces, AreAppendedAndFollowed)
     EXPECT_EQ(attach.out.reportCount, 0);
     EXPECT_STREQ(attach.out.uids[0], "u");
 
+    char picture[8];
+    CReqRemoteFaceRecognitionDownloadPiece piece;
+    piece.out.buffer = picture;
+    piece.out.bufferLength = sizeof picture;
+    EXPECT_EQ(Receive(piece, R"({"result":true,"params":{"fileLength":9}})"), 0);
+    EXPECT_TRUE(piece.out.buffer == picture && piece.out.bufferLength == sizeof picture);
+
     CReqRemoteFaceRecognitionDoFind find;
     const std::string page = R"({"result":true,"params":{"found":9,"candidates":[{"Range":"AlarmDB","Person":{"UID":"u",
         "NameEX":"long","Image":[{"FilePath":"a/long/path/to/a/picture"}]}},{"Range":"AlarmDB"}]}})";

@@ -189,7 +189,7 @@ TEST(XRayPackages, AreSearchedAndCounted)
     });
     CReqStartFindXRayPkg start;
     start.in.timeOrder = 2;
-    start.in.startTime.nYear = 2023;
+    start.in.startTime = {2023, 6, 1};
     start.in.similarityRange[0] = 300;
     start.in.similarityRange[1] = 80;
     start.in.objectTypeCount = 2;
@@ -197,7 +197,9 @@ TEST(XRayPackages, AreSearchedAndCounted)
     start.in.customTypeCount = 1;
     std::strcpy(start.in.customTypes[0], "mine");
     EXPECT_EQ(Parse(TextOf(start))["params"]["Condition"].toCompactString(),
-              Parse(R"({"TimeOrder":1,"SimilarityRange":[44,80],"ObjectType":["","Gun","mine"]})").toCompactString());
+              Parse(R"({"StartTime":"2023-06-01 00:00:00","TimeOrder":1,"SimilarityRange":[44,80],
+                        "ObjectType":["","Gun","mine"]})")
+                  .toCompactString());
     start.in.similarityRange[0] = start.in.similarityRange[1] = 0;
     start.in.endTime = start.in.startTime;
     EXPECT_FALSE(SentParams(start)["Condition"].isMember("SimilarityRange"));

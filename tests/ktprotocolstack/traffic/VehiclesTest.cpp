@@ -52,6 +52,11 @@ TEST(Vehicles, SendAndRead)
          R"({"token":3,"totalCount":4})"},
         {Try<CReqStopFindWaterDataStatServer>, "WaterDataStatServer.stopFind", R"({"token":3})"},
     });
+    CReqStartFindWaterDataStatServer since;
+    since.in.startTime = {2023, 1, 2};
+    EXPECT_EQ(SentParams(since), Parse(R"({"condition":{"StartTime":"2023-01-02 00:00:00.0"}})"));
+    since.in = {.endTime = {2023, 1, 2}};
+    EXPECT_EQ(SentParams(since), Parse(R"({"condition":{"EndTime":"2023-01-02 00:00:00.0"}})"));
     CReqDoFindWaterDataStatServer water;
     water.in = {sizeof water.in, 3, 0, 10};
     EXPECT_EQ(Sent(water), R"(WaterDataStatServer.doFind { "beginNumber" : 0, "count" : 10, "token" : 3 })");
@@ -99,8 +104,7 @@ TEST(VehicleRegisterDB, DeletesNothingForABlankCondition)
     ExpectRefused<CReqVehicleRegisterDBDeleteGroup, CReqDeleteVehicleFromVehicleRegisterDB>();
     CReqVehicleRegisterDBDeleteByCondition remove;
     VehicleRegisterDeleteByConditionParam& in = remove.in;
-    char* const texts[] = {in.groupId,
-                           in.uids[1],
+    char* const texts[] = {in.uids[1],
                            in.condition.plateCountry,
                            in.condition.plateNumber,
                            in.condition.ownerName,
@@ -122,6 +126,10 @@ TEST(VehicleRegisterDB, DeletesNothingForABlankCondition)
         *number = 0;
     }
     EXPECT_EQ(TextOf(remove), "");
+    strcpy(in.groupId, "g");
+    EXPECT_EQ(TextOf(remove), "");
+    in.bWholeGroup = 1;
+    EXPECT_EQ(SentParams(remove)["groupID"], Value("g"));
 }
 
 TEST(ScrapsteelDetect, SendsTheLayersOfALoad)
