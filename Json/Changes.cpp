@@ -26,9 +26,7 @@ std::optional<Value> ChangedObject(const Was& was, const Value& now)
     Value all(objectValue);
     for (auto at = now.begin(); at != now.end(); ++at) {
         const char* const name = at.memberName();
-        std::optional<Value> sent =
-            Changed({MemberOf(was.told, name), MemberOf(was.before, name), MemberOf(was.held, name)}, *at);
-        if (sent) all[name].swap(*sent);
+        if (std::optional<Value> sent = Changed(was[name], *at)) all[name].swap(*sent);
     }
     if (!was.told || was.told->isNull()) {
         const bool isNothing = all.size() == 0 && (now.size() > 0 || was.before);
@@ -110,11 +108,12 @@ std::optional<Value> ChangedList(const Was& was, const Value& now)
     uint32_t next = 0;
     // Those that the record had no room for, or does not know, keep their order, unless an earlier change removed them.
     const auto addUnknown = [&](uint32_t end) {
-        const Value& held = was.held ? *was.held : told;
-        for (; next < std::min(end, told.size()); ++next) {
-            const bool isHeld = &held == was.told || std::find(held.begin(), held.end(), told[next]) != held.end();
-            if (!source.IsTaken(next) && isHeld) all.append(told[next]);
-        }
+        const bool isSent = was.held && was.held != was.told && !was.isMoved;
+        const auto isHeld = [&](const Value& element) {
+            return !isSent || std::find(was.held->begin(), was.held->end(), element) != was.held->end();
+        };
+        for (; next < std::min(end, told.size()); ++next)
+            if (!source.IsTaken(next) && isHeld(told[next])) all.append(told[next]);
     };
     for (uint32_t i = 0; i < size; ++i) {
         const uint32_t place = places[i], from = place == kNowhere ? kNowhere : source[place];
@@ -131,12 +130,18 @@ std::optional<Value> ChangedList(const Was& was, const Value& now)
 std::optional<Value> Changed(const Was& before, const Value& now)
 {
     if (now.note() == Note::Settled) return now;
-    const Was was = now.note() == Note::New && before.told ? Was{.held = before.held} : before;
+    const bool isNew = now.note() == Note::New && before.told;
+    const Was was = isNew ? Was{.held = before.held, .isMoved = true} : before;
     const bool isOtherForm = was.told && !was.told->isNull() && was.told->type() != now.type();
     if (now.type() == objectValue && !isOtherForm) return ChangedObject(was, now);
     if (was.before ? *was.before == now : now.note() == Note::Blank) return AsItWas(was, now);
     if (now.type() == arrayValue && !isOtherForm) return ChangedList(was, now);
     return now.isNull() && ListAt(was.before).size() > 0 ? Value(arrayValue) : now;  // it was emptied
+}
+
+Was Was::operator[](const char* name) const
+{
+    return {MemberOf(told, name), MemberOf(before, name), MemberOf(held, name), isMoved};
 }
 
 const Value* MemberOf(const Value* object, const char* name)

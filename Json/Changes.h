@@ -23,6 +23,9 @@ struct Was
     const Value* told = nullptr;    // what the device told there
     const Value* before = nullptr;  // what the record wrote there when it had just been read
     const Value* held = nullptr;    // what the device has there by now, if that is known
+    bool isMoved = false;           // the record came from another place, and what is held is not its own
+
+    Was operator[](const char* name) const;
 };
 
 // What goes out where the record now writes `now`: what was told, with all that differs from `before`. Nothing: no

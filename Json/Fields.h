@@ -243,9 +243,9 @@ public:
     bool IsWhole() const { return m_pass && m_pass->way >= Pass::Way::AsRead; }
     // Devices expect `key` as it is written, whatever they have told: a constant, another form, or another name.
     Io& Expects(const char* key, const char* told = nullptr);
-    const Value* Held() const { return m_held; }  // what the device has here, where IsWhole()
-    bool WasTold(const char* key) const { return MemberOf(m_told, key); }
-    bool WasOnlySent(const char* key) const { return MemberOf(m_held, key) && !WasTold(key); }  // by an earlier change
+    // Where IsWhole(): what the device has told here, and what it has by now. Null for nothing.
+    const Value* Told() const { return m_told; }
+    const Value* Held() const { return m_held; }
 
     // For conversions of single values, never for a record's list. Sample: true when a probe has filled the field.
     bool Sample(const AnyInt& field, int64_t lowest, int64_t highest) const;

@@ -55,19 +55,21 @@ bool WriteChanges(Io& at, const KeptRecord& kept)
     const bool isOutermost = !at.IsWhole();
     const std::shared_ptr<const Value> last = isOutermost ? kept.original.Held() : nullptr;
     const Value* const held = isOutermost ? last.get() : at.Held();
-    const RecordAsRead was(kept);
+    const RecordAsRead asItWas(kept);
     const char* const record = static_cast<const char*>(kept.record);
     Pass asRead{
-        .way = Way::AsRead, .record = was.get(), .other = record, .size = kept.size, .told = &told, .held = held};
-    Pass asIs{.way = Way::AsIs, .record = record, .other = was.get(), .size = kept.size, .told = &told, .held = held};
+        .way = Way::AsRead, .record = asItWas.get(), .other = record, .size = kept.size, .told = &told, .held = held};
+    Pass asIs{
+        .way = Way::AsIs, .record = record, .other = asItWas.get(), .size = kept.size, .told = &told, .held = held};
     Value before, now;
     Io first = Io::Writer(before, &asRead), second = Io::Writer(now, &asIs);
-    kept.list(first, was.get());
+    kept.list(first, asItWas.get());
     if (!kept.list(second, kept.record)) return false;
     if (now.isNull() && before.type() == objectValue) now = Value(objectValue);  // all that it sent is gone
-    // What was told as null is new as soon as anything differs.
-    const bool isNew = told.isNull() && !(before == now);
-    Value text = Changed(isNew ? Was{.held = held} : Was{&told, &before, held}, now).value_or(told);
+    const bool isNew = told.isNull() && !(before == now);  // null is no record of which anything could stay
+    const bool isMoved = !isOutermost && at.Told() != &told;
+    const Was was = isNew ? Was{.held = held} : Was{&told, &before, held, isMoved};
+    Value text = Changed(was, now).value_or(told);
     if (isOutermost && !(text == *held)) kept.original.SetHeld(text);
     Put(text, at, !isOutermost);
     return true;

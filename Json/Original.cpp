@@ -28,4 +28,9 @@ void Original::SetHeld(const Value& sent) const
     m_reading->sent.swap(held);  // the old one is freed behind the lock
 }
 
+Original OriginalOf(const Value& told)
+{
+    return told.isNull() ? nullptr : Original(std::make_shared<const Value>(told));
+}
+
 }  // namespace Qorlix::Json

@@ -53,6 +53,8 @@ private:
     std::shared_ptr<const Reading> m_reading;
 };
 
+Original OriginalOf(const Value& told);  // of a copy; null for null
+
 template <class T>
 concept KeepsOriginal = requires(T& record) {
     { (record.original) } -> std::same_as<Original&>;

@@ -14,7 +14,8 @@ void ConvertDevice(Io& io, EncodeGroupSourceDevice& r, int32_t channel)
     io("HttpPort", r.nHttpPort)("RtspPort", r.nRtspPort)("Hint", r.emHint);
     io("DeviceClass", r.szDeviceClass)("DeviceType", r.szDeviceType);
     if (channel < 0 || channel >= kMostChannels) return;
-    const bool hasUrl = r.szMainStreamUrl[0] || io.IsChanged(r.szMainStreamUrl) || io.WasOnlySent("VideoInputs");
+    const bool wasSent = MemberOf(io.Held(), "VideoInputs") && !MemberOf(io.Told(), "VideoInputs");
+    const bool hasUrl = r.szMainStreamUrl[0] || io.IsChanged(r.szMainStreamUrl) || wasSent;
     if (!io.reads && !hasUrl) return;
     Io inputs = io.At("VideoInputs"), input = inputs.Element(uint32_t(channel));
     input("MainStreamUrl", r.szMainStreamUrl);

@@ -83,7 +83,7 @@ void Fields(Io& io, TimerPlanInfo& r)
     at("Programmes", List{r.nProgrammeCount, r.stuProgrammes, NullWhenEmpty});
     at.Also("ReviewOpinion", r.szReviewOpinion);  // some devices tell it there
     io.IfPresent("ReviewOpinion", r.szReviewOpinion);
-    if (at.WasTold("ReviewOpinion")) io.Out()["ReviewOpinion"].setNote(Note::Settled);
+    if (MemberOf(at.Told(), "ReviewOpinion")) io.Out()["ReviewOpinion"].setNote(Note::Settled);
 }
 
 void Fields(Io& io, ProgrammePlanIdInfo& r)
