@@ -133,7 +133,8 @@ private:
     bool SecureSocket(Qorlix::Utils::OpensslData* earlier);
     void RaiseDisconnect();
     int FindPeer();
-    void SkipAddress();
+    bool SkipAddress();
+    bool TryLink();
 
     bool IsSilent() const;
     bool HasUnread();
@@ -164,7 +165,7 @@ private:
     Qorlix::Utils::TlsTrust m_tlsTrust;
     const int m_maxRecvBuf;
     std::atomic<int> m_recvCapacity{1024};
-    std::shared_ptr<NameLookup> m_lookup;  // in progress; under m_lock
+    std::shared_ptr<NameLookup> m_lookup;  // in progress, or with an address to try next; under m_lock
     std::shared_ptr<NameLookup> m_found;   // that m_remoteAddress comes from; likewise
     std::atomic<int> m_connectTime{0};
     std::mutex m_heartbeatLock;
