@@ -236,6 +236,13 @@ int TPTCPClient::SetNoDelay(bool on)
     return 0;
 }
 
+void TPTCPClient::AcknowledgeNow()
+{
+    const int on = 1;
+    std::lock_guard lock(m_lock);
+    if (m_socket != -1) setsockopt(m_socket, IPPROTO_TCP, TCP_QUICKACK, &on, sizeof(on));
+}
+
 int TPTCPClient::SetUnsentLimit(int bytes)
 {
     if (setsockopt(m_socket, IPPROTO_TCP, TCP_NOTSENT_LOWAT, &bytes, sizeof(bytes)) != 0)

@@ -48,6 +48,7 @@ public:
     int SetServerAddress(const char* ip, int port);
     void SetConnectTime(int milliseconds) { m_connectTime = milliseconds; }  // for StepLink, which takes at least 3000
     int SetNoDelay(bool on);
+    void AcknowledgeNow();          // what has arrived, instead of with the next message sent
     int SetUnsentLimit(int bytes);  // how much the kernel takes beyond what it can send at once
     int EnableReceive(bool on);
     void TouchReceiveTime() { m_lastReceive = GetCachedMillisecondTicks(); }

@@ -626,8 +626,17 @@ void CDevice::Deliver(RouteKey key, int jsonLength, std::string_view data, std::
     messages.parts.push_back(part);  // last: there may be no memory for the data
 }
 
+bool CDevice::AwaitsAnswer()
+{
+    const std::lock_guard lock(m_operatesMutex);
+    return !m_operates.empty();
+}
+
 void CDevice::OnPacketsEnd()
 {
+    // A device with Nagle's algorithm sends the next answer only when this one is acknowledged. Where none is awaited,
+    // the next request does that.
+    if (AwaitsAnswer()) m_socket->AcknowledgeNow();
     if (m_arrived.empty()) return;
     const std::lock_guard lock(m_routesMutex);
     for (Messages& messages : m_arrived)

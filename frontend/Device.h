@@ -166,6 +166,7 @@ private:
     struct Unclaimed;
     struct Incoming;
 
+    bool AwaitsAnswer();
     void OnKeepAliveAnswer(const char* text, int length);
     void MakeSessionKey();
     void CountChange();
