@@ -166,7 +166,6 @@ private:
     struct Unclaimed;
     struct Incoming;
 
-    bool AwaitsAnswer();
     void OnKeepAliveAnswer(const char* text, int length);
     void MakeSessionKey();
     void CountChange();
@@ -204,6 +203,7 @@ private:
 
     std::mutex m_operatesMutex;
     std::unordered_map<unsigned, std::shared_ptr<COperate>> m_operates;  // by request id
+    bool m_awaitsMore = false;  // answers than the one that came last; only on the thread that receives
 
     std::mutex m_routesMutex;
     std::map<RouteKey, std::weak_ptr<const MessageHandler>> m_routes;  // of this login
