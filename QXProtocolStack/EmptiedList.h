@@ -5,7 +5,7 @@
 
 namespace QX_QORLIX {
 
-// The count where the application's record ends before the list: then nothing is sent.
+// The count of a list of which a change sends nothing, such as one that the application's record is too short for.
 inline constexpr int32_t kNotGiven = -1;
 
 // Beside the record's own list of members, which writes only what is there.

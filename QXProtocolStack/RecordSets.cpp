@@ -293,8 +293,11 @@ template <class T>
 void WriteEmptiedLists(Value& value, const T& record)
 {
     if constexpr (requires { record.bDoorsEx; }) {
-        WriteEmptied(value, "Doors", record.bDoorsEx ? record.nDoorNumEx : record.nDoorNum);
-        WriteEmptied(value, "TimeSections", record.bDoorsEx ? record.nTimeSectionNumEx : record.nTimeSectionNum);
+        const int32_t doors = record.bDoorsEx ? record.nDoorNumEx : record.nDoorNum;
+        WriteEmptied(value, "Doors", doors);
+        // A record may have been added with doors alone: that it has no time sections is then no change.
+        if (doors == 0)
+            WriteEmptied(value, "TimeSections", record.bDoorsEx ? record.nTimeSectionNumEx : record.nTimeSectionNum);
     } else if constexpr (requires { record.nDoorNum; }) {
         WriteEmptied(value, "Doors", record.nDoorNum);
     }

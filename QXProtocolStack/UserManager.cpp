@@ -1,7 +1,6 @@
 #include "QXProtocolStack/UserManager.h"
 
 #include "QXProtocolStack/CopiedParts.h"
-#include "QXProtocolStack/EmptiedList.h"
 #include "QXProtocolStack/GlobalTime.h"
 #include "QXProtocolStack/Texts.h"
 #include "Utils/TextFields.h"
@@ -16,20 +15,14 @@ static void Name(Io& io, const char* name)
     io("name", name);
 }
 
-static void Channels(Io& io, const char* right, int32_t& count, int32_t (&channels)[256])
-{
-    io(right, List{count, channels, NegativeIsNone});
-    if (!io.Has(right)) count = -1;  // the right may apply to all of them
-}
-
 void Fields(Io& io, QX_AuthorityDetail& detail)
 {
     if (!io.reads) io.Out();  // null when no channel is named
-    Channels(io, "AccessControl", detail.nAccessControlNum, detail.nAccessControl);
-    Channels(io, "AlarmConfirm", detail.nAlarmConfirmNum, detail.nAlarmConfirm);
-    Channels(io, "AlarmOut", detail.nAlarmOutNum, detail.nAlarmOut);
-    Channels(io, "Bypass", detail.nBypassNum, detail.nBypass);
-    Channels(io, "DefenceConfig", detail.nDefenceConfigNum, detail.nDefenceConfig);
+    io("AccessControl", List{detail.nAccessControlNum, detail.nAccessControl, NegativeIsNone});
+    io("AlarmConfirm", List{detail.nAlarmConfirmNum, detail.nAlarmConfirm, NegativeIsNone});
+    io("AlarmOut", List{detail.nAlarmOutNum, detail.nAlarmOut, NegativeIsNone});
+    io("Bypass", List{detail.nBypassNum, detail.nBypass, NegativeIsNone});
+    io("DefenceConfig", List{detail.nDefenceConfigNum, detail.nDefenceConfig, NegativeIsNone});
 }
 
 void Fields(Io& io, QX_UserInfo& user)
@@ -121,14 +114,8 @@ static void Change(Io& io, const char* name, const char* key, Account& account)
     io(key, account);
     Value& sent = io.Out()[key];
     WriteEmptied(sent, "AuthorityList", account.nAuthorityNum);
-    const QX_AuthorityDetail& channels = account.stuAuthorityDetail;
-    const std::pair<const char*, int32_t> lists[] = {{"AccessControl", channels.nAccessControlNum},
-                                                     {"AlarmConfirm", channels.nAlarmConfirmNum},
-                                                     {"AlarmOut", channels.nAlarmOutNum},
-                                                     {"Bypass", channels.nBypassNum},
-                                                     {"DefenceConfig", channels.nDefenceConfigNum}};
-    for (const auto& [right, count] : lists)
-        if (count == 0) sent["AuthorityDetail"][right] = Value(arrayValue);
+    for (const auto& [right, count] : kChannelCounts)
+        if (account.stuAuthorityDetail.*count == 0) sent["AuthorityDetail"][right] = Value(arrayValue);
 }
 
 void Fields(Io& io, UserChange& change)
@@ -139,12 +126,6 @@ void Fields(Io& io, UserChange& change)
 void Fields(Io& io, GroupChange& change)
 {
     Change(io, change.pszName, "group", change.group);
-}
-
-void ForgetLists(int32_t& rights, QX_AuthorityDetail& channels)
-{
-    rights = channels.nAccessControlNum = channels.nAlarmConfirmNum = channels.nAlarmOutNum = channels.nBypassNum =
-        channels.nDefenceConfigNum = kNotGiven;
 }
 
 bool CReqUserAddUser::PackParams(Value& root)

@@ -1,8 +1,10 @@
 // The device's users and groups. Passwords travel in the form that the device announced at login.
 #pragma once
 
+#include <utility>
 #include <vector>
 
+#include "QXProtocolStack/EmptiedList.h"
 #include "QXProtocolStack/Login.h"
 #include "QXProtocolStack/Request.h"
 #include "api/QorlixUsers.h"
@@ -72,8 +74,32 @@ struct AccountName  // of a user or a group
 };
 void Fields(Io& io, AccountName& name);
 
+inline constexpr std::pair<const char*, int32_t QX_AuthorityDetail::*> kChannelCounts[] = {
+    {"AccessControl", &QX_AuthorityDetail::nAccessControlNum},
+    {"AlarmConfirm", &QX_AuthorityDetail::nAlarmConfirmNum},
+    {"AlarmOut", &QX_AuthorityDetail::nAlarmOutNum},
+    {"Bypass", &QX_AuthorityDetail::nBypassNum},
+    {"DefenceConfig", &QX_AuthorityDetail::nDefenceConfigNum}};
+
 // Before an application's record, which may end earlier, is copied and sent: what it lacks is no empty list.
-void ForgetLists(int32_t& rights, QX_AuthorityDetail& channels);
+template <class Account>
+void ForgetLists(Account& account)
+{
+    account.nAuthorityNum = kNotGiven;
+    for (const auto& [right, count] : kChannelCounts) account.stuAuthorityDetail.*count = kNotGiven;
+}
+
+// Nor is a list emptied in which the device has nothing: a right for which it names no channels may apply to all.
+template <class Account>
+void ForgetUntoldLists(Account& change, const Account& present)
+{
+    const auto forget = [](int32_t& count, int32_t told) {
+        if (count == 0 && told == 0) count = kNotGiven;
+    };
+    forget(change.nAuthorityNum, present.nAuthorityNum);
+    for (const auto& [right, count] : kChannelCounts)
+        forget(change.stuAuthorityDetail.*count, present.stuAuthorityDetail.*count);
+}
 
 struct UserChange
 {
@@ -84,7 +110,7 @@ void Fields(Io& io, UserChange& change);
 inline void InitRecord(UserChange& change)
 {
     InitRecord(change.user);
-    ForgetLists(change.user.nAuthorityNum, change.user.stuAuthorityDetail);
+    ForgetLists(change.user);
 }
 
 struct GroupChange
@@ -96,7 +122,7 @@ void Fields(Io& io, GroupChange& change);
 inline void InitRecord(GroupChange& change)
 {
     InitRecord(change.group);
-    ForgetLists(change.group.nAuthorityNum, change.group.stuAuthorityDetail);
+    ForgetLists(change.group);
 }
 
 // Nothing is sent when the device takes passwords in a form that is not known here.

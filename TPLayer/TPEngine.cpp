@@ -98,15 +98,17 @@ unsigned GetTurn(const char* host)
 
 }  // namespace
 
-void NameLookup::Skip() const
+bool NameLookup::Skip()
 {
-    if (addresses.size() < 2) return;
+    if (addresses.size() < 2) return false;
     Turns& turns = GetTurns();
     const std::lock_guard lock(turns.mutex);
     // Others may have failed with the same address.
     KTTools::Guarded("Skipping an address", [&] {
         if (unsigned& now = turns.ofHosts[host]; now == turn) ++now;
     });
+    ++turn;
+    return ++skipped < addresses.size();
 }
 
 std::shared_ptr<NameLookup> TPEngine::LookUp(const char* host, int port)

@@ -18,13 +18,16 @@ namespace NET_TOOL {
 struct NameLookup
 {
     const std::string host;
-    const int port;       // network byte order
-    const unsigned turn;  // grows when an attempt to connect to this host has failed
+    const int port;  // network byte order
+    unsigned turn;   // grows when an attempt to connect to this host has failed
     std::vector<IPAddress> addresses{};
     std::atomic<bool> done{false};  // `addresses` may be read from here on
+    size_t skipped = 0;
 
     const IPAddress& GetAddress() const { return addresses[turn % addresses.size()]; }
-    void Skip() const;  // the next lookup of this host, whoever asks, gives the next address
+    // From now on this gives the next address, as does the next lookup of this host, whoever asks. False: all have had
+    // their turn.
+    bool Skip();
 };
 
 class TPEngine

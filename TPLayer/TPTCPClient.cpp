@@ -175,25 +175,34 @@ int TPTCPClient::Connect(const char* ip, int port, int timeoutMs)
 {
     using Clock = std::chrono::steady_clock;
     const auto end = Clock::now() + std::chrono::milliseconds(timeoutMs);
-    const auto isClosed = [&, taken = m_linksTaken.load()] { return m_linksTaken != taken; };  // by another thread
+    uint32_t taken = m_linksTaken;
+    const auto isClosed = [&] { return m_linksTaken != taken; };  // by another thread
     const auto goesOn = [&] { return !isClosed() && Clock::now() < end; };
     SetServerAddress(ip, port);
-    int found;
-    while ((found = FindPeer()) == 0 && goesOn()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    if (found <= 0 || MakeSocket(SOCKET_TCP) != 0) return LOG_FAIL(-1, "Failed to create connection");
-    if (isClosed()) {  // before there was a socket to close
+    // An address that refuses takes no time: the name's next one has its turn.
+    do {
+        int found;
+        while ((found = FindPeer()) == 0 && goesOn()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        if (found <= 0) return LOG_FAIL(-1, "Failed to create connection");
+        if (MakeSocket(SOCKET_TCP) != 0) {  // such as one for IPv6 where there is none
+            LOG_ERROR("Failed to create connection");
+            continue;
+        }
+        if (isClosed()) {  // before there was a socket to close
+            DropLink();
+            return -1;
+        }
+        const int fd = m_socket;
+        if (connect(fd, m_remoteAddress.GetAddress(), m_remoteAddress.GetLength()) != 0 && errno != EINPROGRESS)
+            LOG_ERROR("connect() failed: %s", strerror(errno));
+        m_disconnectArmed = 1;
+        int connected;
+        while ((connected = PollConnect(fd, kConnectPoll)) == 0 && goesOn()) continue;
+        if (connected > 0 && (!m_tlsOn || SecureSocket(nullptr)) && AttachLink() == 0) return 0;
         DropLink();
-        return -1;
-    }
-    const int fd = m_socket;
-    if (connect(fd, m_remoteAddress.GetAddress(), m_remoteAddress.GetLength()) != 0 && errno != EINPROGRESS)
-        LOG_ERROR("connect() failed: %s", strerror(errno));
-    m_disconnectArmed = 1;
-    int connected;
-    while ((connected = PollConnect(fd, kConnectPoll)) == 0 && goesOn()) continue;
-    if (connected > 0 && (!m_tlsOn || SecureSocket(nullptr)) && AttachLink() == 0) return 0;
-    if (connected <= 0 && !isClosed()) SkipAddress();
-    DropLink();
+        if (connected > 0) return -1;
+        ++taken;
+    } while (!isClosed() && SkipAddress() && goesOn());
     return -1;
 }
 
@@ -225,6 +234,13 @@ int TPTCPClient::SetNoDelay(bool on)
     if (setsockopt(m_socket, IPPROTO_TCP, TCP_NODELAY, &value, sizeof(value)) != 0)
         return LOG_FAIL(-1, "Set tcp no delay err");
     return 0;
+}
+
+void TPTCPClient::AcknowledgeNow()
+{
+    const int on = 1;
+    std::lock_guard lock(m_lock);
+    if (m_socket != -1) setsockopt(m_socket, IPPROTO_TCP, TCP_QUICKACK, &on, sizeof(on));
 }
 
 int TPTCPClient::SetUnsentLimit(int bytes)
@@ -553,11 +569,14 @@ int TPTCPClient::FindPeer()
     return 1;
 }
 
-// The attempt has failed.
-void TPTCPClient::SkipAddress()
+// The attempt has failed. True: the name has another address, which FindPeer gives next.
+bool TPTCPClient::SkipAddress()
 {
     std::lock_guard lock(m_lock);
-    if (m_found) m_found->Skip();
+    const auto failed = std::exchange(m_found, nullptr);
+    if (!failed || !failed->Skip()) return false;
+    m_lookup = failed;
+    return true;
 }
 
 void TPTCPClient::StepLink()
@@ -602,7 +621,13 @@ bool TPTCPClient::KeepLink(const char* keepAlive, int length)
 
 void TPTCPClient::MakeLink()
 {
-    if (!m_autoReconnect) return;
+    while (TryLink()) continue;
+}
+
+// True: the peer has refused, and its name has another address.
+bool TPTCPClient::TryLink()
+{
+    if (!m_autoReconnect) return false;
     if (m_reconnectState == LINK_RESET) {
         DropLink();
         m_reconnectState = LINK_CREATE;
@@ -610,36 +635,37 @@ void TPTCPClient::MakeLink()
     if (m_reconnectState == LINK_CREATE || m_reconnectState == LINK_LOOKUP) {
         const int found = FindPeer();
         m_reconnectState = found == 0 ? LINK_LOOKUP : LINK_CREATE;
-        if (found <= 0) return;
-        if (MakeSocket(SOCKET_TCP) != 0) return LogConnectFault(LINK_CREATE, 0);
+        if (found <= 0) return false;
+        if (MakeSocket(SOCKET_TCP) != 0) {
+            LogConnectFault(LINK_CREATE, 0);
+            return SkipAddress();
+        }
         m_reconnectState = LINK_START;
         if (!m_autoReconnect) {  // closed meanwhile, before there was a socket to close
             DropLink();
-            return;
+            return false;
         }
     }
     if (m_reconnectState == LINK_START) {
-        if (const int error = StartConnect()) {
-            SkipAddress();
-            LogConnectFault(LINK_START, error);
-            m_reconnectState = LINK_RESET;
-        } else {
-            m_reconnectState = LINK_WAIT;
-        }
-        return;
+        const int error = StartConnect();
+        m_reconnectState = error ? LINK_RESET : LINK_WAIT;
+        if (error) LogConnectFault(LINK_START, error);
+        return error && SkipAddress();
     }
-    if (m_reconnectState == LINK_WAIT) {
-        if (CheckConnected()) {
-            FinishConnect();
-            return;
-        }
-        const int waited = int(GetMillisecondTicks() - m_connectStart);
-        // Whoever has refused is asked again after the shorter time.
-        if (waited < kConnectWindow || (waited < m_connectTime && PollConnect(m_socket, 0) == 0)) return;
-        SkipAddress();
-        LogConnectFault(LINK_WAIT, 0);
-        m_reconnectState = LINK_RESET;
+    if (m_reconnectState != LINK_WAIT) return false;
+    if (CheckConnected()) {
+        FinishConnect();
+        return false;
     }
+    const bool refused = PollConnect(m_socket, 0) < 0;
+    const bool next = refused && SkipAddress();
+    const int waited = int(GetMillisecondTicks() - m_connectStart);
+    // Whoever has refused is asked again after the shorter time.
+    if (!next && (waited < kConnectWindow || (waited < m_connectTime && !refused))) return false;
+    if (!refused) SkipAddress();
+    LogConnectFault(LINK_WAIT, 0);
+    m_reconnectState = LINK_RESET;
+    return next;
 }
 
 void TPTCPClient::LogConnectFault(ReconnectState state, int error)

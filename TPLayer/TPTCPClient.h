@@ -48,6 +48,7 @@ public:
     int SetServerAddress(const char* ip, int port);
     void SetConnectTime(int milliseconds) { m_connectTime = milliseconds; }  // for StepLink, which takes at least 3000
     int SetNoDelay(bool on);
+    void AcknowledgeNow();          // what has arrived, instead of with the next message sent
     int SetUnsentLimit(int bytes);  // how much the kernel takes beyond what it can send at once
     int EnableReceive(bool on);
     void TouchReceiveTime() { m_lastReceive = GetCachedMillisecondTicks(); }
@@ -133,7 +134,8 @@ private:
     bool SecureSocket(Qorlix::Utils::OpensslData* earlier);
     void RaiseDisconnect();
     int FindPeer();
-    void SkipAddress();
+    bool SkipAddress();
+    bool TryLink();
 
     bool IsSilent() const;
     bool HasUnread();
@@ -164,7 +166,7 @@ private:
     Qorlix::Utils::TlsTrust m_tlsTrust;
     const int m_maxRecvBuf;
     std::atomic<int> m_recvCapacity{1024};
-    std::shared_ptr<NameLookup> m_lookup;  // in progress; under m_lock
+    std::shared_ptr<NameLookup> m_lookup;  // in progress, or with an address to try next; under m_lock
     std::shared_ptr<NameLookup> m_found;   // that m_remoteAddress comes from; likewise
     std::atomic<int> m_connectTime{0};
     std::mutex m_heartbeatLock;

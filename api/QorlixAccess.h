@@ -244,11 +244,11 @@ enum
  * In this and the following records, stuCreateTime arrives in UTC but is sent as local time: convert it before you send
  * a record back.
  *
- * Read a record before you change it: a list with the count 0 takes all doors, floors or time sections away. A change
- * also takes away what these records have no room for: doors and time sections beyond the 128th, a holiday's doors
- * beyond the 32nd, and floors beyond the 64th. It may lose the fourth character of a card's floor, its "UserType",
- * "SpecialDaysSchedule" and "RepeatEnterRouteTimeout", and the "ValidCounts" of a password. Where a device has these,
- * send the records of ktprotocolstack/records/AccessRecords.h with QX_TransmitInfo. */
+ * Read a record before you change it: a list with the count 0 takes all doors or floors away, and without doors also
+ * all time sections. A change also takes away what these records have no room for: doors and time sections beyond the
+ * 128th, a holiday's doors beyond the 32nd, and floors beyond the 64th. It may lose the fourth character of a card's
+ * floor, its "UserType", "SpecialDaysSchedule" and "RepeatEnterRouteTimeout", and the "ValidCounts" of a password.
+ * Where a device has these, send the records of ktprotocolstack/records/AccessRecords.h with QX_TransmitInfo. */
 typedef struct QX_AccessCardInfo
 {
     uint32_t dwSize;

@@ -47,7 +47,8 @@ QX_SIZE(QX_NetworkParam, 24);
 
 /* bConnected is FALSE when the connection is lost, or the device has ended the session: at once when it closes the
  * connection, after a minute when it falls silent. It is TRUE when the session is logged in again and all its
- * subscriptions stand (if the device refuses one, the log says why); the events from before the loss come first.
+ * subscriptions stand; the events from before the loss come first. If the device refuses a subscription, the log says
+ * why, and it is asked again at intervals of up to a minute.
  * Another device may have the address by then: compare the serial number (QX_STATE_DEVICE_IDENTITY).
  *
  * One callback serves all sessions: each successful QX_Login and each QX_StartLogin replaces it, even with NULL. It and

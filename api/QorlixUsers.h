@@ -7,7 +7,7 @@
 
 #include "QorlixTypes.h"
 
-/* The channels that a right applies to; a count of -1: the device tells none, and a change leaves them as they are. */
+/* The channels that a right applies to. If the device names none, the count is 0, and the right may apply to all. */
 typedef struct QX_AuthorityDetail
 {
     uint32_t dwSize;
@@ -82,9 +82,9 @@ typedef struct QX_ActiveUserInfo
 } QX_ActiveUserInfo;
 QX_SIZE(QX_ActiveUserInfo, 284);
 
-/* The comment of each type names what pData points to. Read a user or group before you modify it: a list with the count
- * 0 takes all rights, or all channels of a right, away. A change also takes away the rights beyond the 1024th, and the
- * channels of a right beyond the 256th. */
+/* The comment of each type names what pData points to. Read a user or group before you modify it: a list whose count
+ * is 0 now takes all rights, or all channels of a right, away, where the device has any. A change also takes away the
+ * rights beyond the 1024th, and the channels of a right beyond the 256th. */
 enum
 {
     QX_USER_ADD_GROUP = 0,       /* QX_UserGroupInfo */

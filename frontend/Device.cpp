@@ -462,6 +462,7 @@ void CDevice::OnPacket(const char* packet, int length)
         const std::lock_guard lock(m_operatesMutex);
         const auto found = m_operates.find(header.nRequestId);
         if (found != m_operates.end()) operate = found->second;
+        m_awaitsMore = m_operates.size() > (operate ? 1 : 0);
     }
     if (operate && operate->OnPacket(packet, length)) EndOperate(header.nRequestId);
     if (header.nRequestId == m_keepAliveId)
@@ -628,6 +629,9 @@ void CDevice::Deliver(RouteKey key, int jsonLength, std::string_view data, std::
 
 void CDevice::OnPacketsEnd()
 {
+    // A device with Nagle's algorithm sends the next answer only when this one is acknowledged. Where none is awaited,
+    // the next request does that.
+    if (std::exchange(m_awaitsMore, false)) m_socket->AcknowledgeNow();
     if (m_arrived.empty()) return;
     const std::lock_guard lock(m_routesMutex);
     for (Messages& messages : m_arrived)

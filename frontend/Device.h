@@ -203,6 +203,7 @@ private:
 
     std::mutex m_operatesMutex;
     std::unordered_map<unsigned, std::shared_ptr<COperate>> m_operates;  // by request id
+    bool m_awaitsMore = false;  // answers than the one that came last; only on the thread that receives
 
     std::mutex m_routesMutex;
     std::map<RouteKey, std::weak_ptr<const MessageHandler>> m_routes;  // of this login

@@ -1,6 +1,8 @@
+#include <algorithm>
 #include <functional>
 
 #include "QXProtocolStack/UserManager.h"
+#include "Utils/Log.h"
 #include "Utils/ParamConvert.h"
 #include "frontend/Device.h"
 #include "frontend/DeviceFunMdl.h"
@@ -47,15 +49,44 @@ bool Take(const void* pData, Last Record::* last, Record& record, void (*copy)(c
     return true;
 }
 
+int GetAccount(CDevice* device, const char* name, QX_UserInfo& user, int waitTime)
+{
+    CReqUserInfo request;
+    request.in.value = name;
+    const int status = RunUserManager(device, request, Ask::No, waitTime);
+    if (status == QX_OK) user = request.out.value;
+    return status;
+}
+
+int GetAccount(CDevice* device, const char* name, QX_UserGroupInfo& group, int waitTime)
+{
+    CReqUserGroupList request;
+    if (const int status = RunUserManager(device, request, Ask::No, waitTime)) return status;
+    const auto& groups = request.out.groups;
+    const auto found = std::ranges::find(groups, std::string_view(name), [](const auto& one) { return one.szName; });
+    if (found == groups.end()) return LOG_FAIL(QX_ERROR_FAILED, "%s has no such group", device->GetIp().c_str());
+    group = *found;
+    return QX_OK;
+}
+
 int GetUser(CDevice* device, void* pData, int waitTime)
 {
     const auto user = std::make_unique<QX_UserInfo>();
     if (!Take(pData, &QX_UserInfo::szName, *user, CopyUserInfo)) return QX_ERROR_PARAMETER;
-    CReqUserInfo request;
-    request.in.value = user->szName;
-    const int status = RunUserManager(device, request, Ask::No, waitTime);
-    if (status == QX_OK) CopyUserInfo(&request.out.value, static_cast<QX_UserInfo*>(pData));
+    const int status = GetAccount(device, user->szName, *user, waitTime);
+    if (status == QX_OK) CopyUserInfo(user.get(), static_cast<QX_UserInfo*>(pData));
     return status;
+}
+
+// Fails when the device does not say what it has: an emptied list could not be told from one that it never named.
+template <class Request, class Account>
+int Modify(CDevice* device, Request& request, Account& account, Ask ask, int waitTime)
+{
+    if (const int status = ask == Ask::Yes ? CheckOffered(device, request, waitTime) : QX_OK) return status;
+    const auto present = std::make_unique<Account>();
+    if (const int status = GetAccount(device, request.in.pszName, *present, waitTime)) return status;
+    ForgetUntoldLists(account, *present);
+    return RunUserManager(device, request, Ask::No, waitTime);
 }
 
 template <class Request>
@@ -138,7 +169,7 @@ int CUserMgrFunMdl::OperateUser(CDevice* device, const QX_OperateUserParam* pIn)
                 return QX_ERROR_PARAMETER;
             }
             request.in.pszName = change.pszName;
-            return run(request, Ask::No);
+            return Modify(device, request, request.in.group, Ask::No, in.nWaitTime);
         }
         case QX_USER_ADD: {
             CReqUserAddUser request;
@@ -156,7 +187,7 @@ int CUserMgrFunMdl::OperateUser(CDevice* device, const QX_OperateUserParam* pIn)
                 return QX_ERROR_PARAMETER;
             }
             request.in.pszName = change.pszName;
-            return run(request, Ask::Yes);
+            return Modify(device, request, request.in.user, Ask::Yes, in.nWaitTime);
         }
         case QX_USER_MODIFY_PASSWORD: {
             CReqUserModifyPassword request;

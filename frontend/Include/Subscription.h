@@ -98,6 +98,7 @@ private:
     std::mutex m_mutex;
     bool m_attaching = true;
     std::chrono::steady_clock::time_point m_nextTry;  // of Restore
+    std::chrono::seconds m_pause{};                   // after it
     Attachment m_attachment;
     Route m_route;  // the same in every login: messages that arrived in one are still delivered in the next
 };

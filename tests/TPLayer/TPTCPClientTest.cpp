@@ -335,22 +335,22 @@ TEST_F(TPTCPClientTest, StepsWaitForNoNameServer)
 }
 
 // At the first one nobody listens.
-TEST_F(TPTCPClientTest, EachAttemptTakesTheNextAddressOfAName)
+TEST_F(TPTCPClientTest, AnAttemptThatIsRefusedTakesTheNextAddressOfTheName)
 {
-    Client first(engine, &listener), second(engine, &listener);
-    EXPECT_EQ(first.Connect("two.test", server.port, 2000), -1);
-    EXPECT_EQ(first.Connect("two.test", server.port, 2000), 0);
-    EXPECT_EQ(second.Connect("two.test", server.port, 2000), 0);  // knows of it
+    const PlainServer refuses(false);
+    Client client(engine, &listener), stepping(engine, &listener);
+    EXPECT_EQ(client.Connect("two.test", refuses.port, 60000), -1);  // each is asked only once
+    EXPECT_EQ(client.Connect("two-others.test", server.port, 60000), 0);
 
-    Client stepping(engine, &listener);
-    stepping.SetServerAddress("two-others.test", server.port);
+    const auto start = std::chrono::steady_clock::now();
+    stepping.SetServerAddress("two-more.test", server.port);
     stepping.SetAutoReconnect(1);
     stepping.Disconnect();
     EXPECT_TRUE(Eventually([&] {
         stepping.StepLink();
         return stepping.IsConnected();
     }));
-    for (int i = 0; i < 3; ++i) close(server.Accept());
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(3));  // after which the first is given up
 }
 
 TEST_F(TPTCPClientTest, AnAttemptMayTakeLongOnASlowLine)

@@ -379,6 +379,10 @@ TEST_F(Control, ChangesSendWhatWasEmptied)
     longCard.bDoorsEx = TRUE;
     longCard.nDoorNum = longCard.nTimeSectionNumEx = 1;
     QX_AccessPasswordInfo password{sizeof(password), 9};
+    // As they were added: with a door, and without time sections.
+    QX_AccessCardInfo cardWithDoor = card;
+    QX_AccessPasswordInfo passwordWithDoor = password;
+    cardWithDoor.nDoorNum = passwordWithDoor.nDoorNumEx = passwordWithDoor.bDoorsEx = 1;
     QX_HolidayInfo holiday{sizeof(holiday), 9};
     struct Case
     {
@@ -389,7 +393,9 @@ TEST_F(Control, ChangesSendWhatWasEmptied)
     for (const Case& c : {Case{QX_RECORD_SET_CARD, &card, {"Doors", "Floors", "TimeSections"}},
                           {QX_RECORD_SET_CARD, &longCard, {"Doors", "Floors"}},
                           {QX_RECORD_SET_CARD, &olderCard, {"Doors", "TimeSections"}},  // it does not know floors
+                          {QX_RECORD_SET_CARD, &cardWithDoor, {"Floors"}},
                           {QX_RECORD_SET_PASSWORD, &password, {"Doors", "TimeSections"}},
+                          {QX_RECORD_SET_PASSWORD, &passwordWithDoor, {}},
                           {QX_RECORD_SET_HOLIDAY, &holiday, {"Doors"}}}) {
         const QX_RecordUpdaterParam param{sizeof(param), c.type, c.record};
         QX_ControlDeviceResult result{sizeof(result)};

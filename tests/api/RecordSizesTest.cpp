@@ -223,6 +223,8 @@ TEST_F(Sizes, UsersAndFiles)
     Answers("userManager.modifyGroup", "userManager.modifyUser", "userManager.modifyPassword", "userManager.deleteUser",
             "FileManager.removeFiles", "FileManager.getFileNames", "FileManager.uploadFile",
             "FileManager.downloadFile");
+    device.Answer("userManager.getUserInfo", R"({"user":{}})");
+    device.Answer("userManager.getGroupInfoAll", R"([{"Name":"anna"}])");
     char name[] = "anna";
     const auto group = std::make_unique<QX_UserGroupInfo>();
     const auto user = std::make_unique<QX_UserInfo>();

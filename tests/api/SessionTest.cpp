@@ -376,8 +376,10 @@ TEST_F(Sessions, AreBackWhenTheirSubscriptionsStand)
     ASSERT_NE(QX_Subscribe(session, &events, nullptr, 0), 0);
     const int attached = device.CallCount("eventManager.attach");
     device.Refuse("eventManager.attach");
+    const auto start = std::chrono::steady_clock::now();
     device.ResetLinks();
-    ASSERT_TRUE(device.WaitForCall("eventManager.attach", attached + 2));
+    ASSERT_TRUE(device.WaitForCall("eventManager.attach", attached + 3));
+    EXPECT_GE(std::chrono::steady_clock::now() - start, 3s);  // less and less often
     EXPECT_NE(Transmit(session, kAsk), "");
     device.ResetLinks();  // once more before it is told
     ASSERT_TRUE(device.WaitForCall("eventManager.attach", attached + 4));

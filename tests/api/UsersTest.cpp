@@ -137,6 +137,8 @@ TEST_F(Users, Changes)
         {QX_USER_KICK_OUT, &connection, "kickOut", "id", {R"("id" : 17)"}},
         {QX_USER_BLOCK_PEER, &block, "blockPeer", "seconds", {R"("id" : 17)", R"("seconds" : 60)"}}};
     for (const Case& c : cases) device.Answer(string("userManager.") + c.method);
+    device.Answer("userManager.getUserInfo", R"({"user":{}})");
+    device.Answer("userManager.getGroupInfoAll", R"([{"Name":"old"}])");
     for (const Case& c : cases) {
         SCOPED_TRACE(c.method);
         const string method = string("userManager.") + c.method;
@@ -172,30 +174,49 @@ TEST_F(Users, OneUser)
 
 TEST_F(Users, ChangesKeepTheRestAndSendWhatWasEmptied)
 {
-    device.Answer("userManager.modifyGroup");
-    device.Answer("userManager.modifyUser");
-    device.Answer("userManager.addGroup");
-    device.Answer("userManager.getGroupInfoAll",
-                  R"([{"Name":"guards","AuthorityDetail":{"Bypass":[4],"AlarmOut":[]}}])");
-    auto groups = Room<QX_UserGroupInfo>(1);
-    EXPECT_EQ(QX_GetUserGroupList(session, 1, groups.data(), 0), 1);
-    const QX_ModifyGroupParam group{sizeof(group), "guards", groups.data()};
-    EXPECT_EQ(Operate(QX_USER_MODIFY_GROUP, &group), QX_OK);
-    const DeviceJson channels(R"({"AlarmOut":[],"Bypass":[4]})");
+    for (const char* method : {"modifyGroup", "modifyUser", "addGroup"}) device.Answer(string("userManager.") + method);
+    const string guard = R"("Name":"guard","AuthorityDetail":{"AlarmOut":[1],"Bypass":[4]})";
+    device.Answer("userManager.getUserInfo", R"({"user":{"AuthorityList":["Monitor"],)" + guard + "}}");
+    device.Answer("userManager.getGroupInfoAll", R"([{"Name":"staff"},{)" + guard + "}]");
+    const auto user = Named<QX_UserInfo>("guard");
+    EXPECT_EQ(Operate(QX_USER_GET, user.get()), QX_OK);
+    auto groups = Room<QX_UserGroupInfo>(2);
+    ASSERT_EQ(QX_GetUserGroupList(session, 2, groups.data(), 0), 2);
+
+    // The guard could open all doors, and is now to open only door 5.
+    for (QX_AuthorityDetail* channels : {&user->stuAuthorityDetail, &groups[1].stuAuthorityDetail}) {
+        ASSERT_EQ(channels->nAccessControlNum, 0);
+        channels->nAccessControl[channels->nAccessControlNum++] = 5;
+        channels->nAlarmOutNum = 0;
+    }
+    user->nAuthorityNum = 0;
+    const QX_ModifyUserParam userChange{sizeof(userChange), "guard", user.get()};
+    const QX_ModifyGroupParam groupChange{sizeof(groupChange), "guard", &groups[1]};
+    EXPECT_EQ(Operate(QX_USER_MODIFY, &userChange), QX_OK);
+    EXPECT_EQ(Operate(QX_USER_MODIFY_GROUP, &groupChange), QX_OK);
+    const DeviceJson channels(R"({"AccessControl":[5],"AlarmOut":[],"Bypass":[4]})");
     const auto sent = [&](const char* method, const char* key) { return device.LastCall(method).params[key]; };
+    EXPECT_EQ(sent("userManager.modifyUser", "user")["AuthorityDetail"], channels);
+    EXPECT_EQ(sent("userManager.modifyUser", "user")["AuthorityList"], DeviceJson("[]"));
     EXPECT_EQ(sent("userManager.modifyGroup", "group")["AuthorityDetail"], channels);
-    EXPECT_TRUE(sent("userManager.modifyGroup", "group")["AuthorityList"].isArray());
-    EXPECT_EQ(Operate(QX_USER_ADD_GROUP, groups.data()), QX_OK);
-    EXPECT_EQ(sent("userManager.addGroup", "group")["AuthorityDetail"].toCompactString(), "{ \"Bypass\" : [ 4 ] }\n");
-    EXPECT_FALSE(sent("userManager.addGroup", "group").isMember("AuthorityList"));
+    EXPECT_FALSE(sent("userManager.modifyGroup", "group").isMember("AuthorityList"));
+    EXPECT_EQ(Operate(QX_USER_ADD_GROUP, &groups[1]), QX_OK);
+    EXPECT_EQ(sent("userManager.addGroup", "group")["AuthorityDetail"],
+              DeviceJson(R"({"AccessControl":[5],"Bypass":[4]})"));
 
     // An application that does not know the channels of a right takes none away.
-    const auto user = Named<QX_UserInfo>("anna");
     user->dwSize = offsetof(QX_UserInfo, stuAuthorityDetail);
-    const QX_ModifyUserParam change{sizeof(change), "anna", user.get()};
-    EXPECT_EQ(Operate(QX_USER_MODIFY, &change), QX_OK);
+    EXPECT_EQ(Operate(QX_USER_MODIFY, &userChange), QX_OK);
     EXPECT_TRUE(sent("userManager.modifyUser", "user")["AuthorityDetail"].isNull());
     EXPECT_TRUE(sent("userManager.modifyUser", "user")["AuthorityList"].isArray());
+
+    // Nobody knows what to take away.
+    device.ClearCalls();
+    device.Refuse("userManager.getUserInfo");
+    EXPECT_EQ(Operate(QX_USER_MODIFY, &userChange), QX_ERROR_FAILED);
+    device.Answer("userManager.getGroupInfoAll", "[]");
+    EXPECT_EQ(Operate(QX_USER_MODIFY_GROUP, &groupChange), QX_ERROR_FAILED);
+    EXPECT_EQ(device.Calls("userManager.modifyUser").size() + device.Calls("userManager.modifyGroup").size(), 0u);
 }
 
 TEST_F(Users, ChangesThatNobodySends)

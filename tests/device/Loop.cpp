@@ -46,9 +46,9 @@ public:
                 if (errno == EMFILE || errno == ENFILE) std::this_thread::sleep_for(std::chrono::milliseconds(1));
                 return;
             }
-            const int on = 1;
-            setsockopt(fd, IPPROTO_TCP, TCP_NODELAY, &on, sizeof(on));
-            m_loop->Add(m_makeLink(fd), EPOLLIN);
+            const std::shared_ptr<Link> link = m_makeLink(fd);
+            link->SetNoDelay(true);
+            m_loop->Add(link, EPOLLIN);
         }
     }
 
@@ -148,6 +148,12 @@ void Link::SetReadRate(int bytes)
     const int window = bytes < 0 ? 1 << 20 : 1 << 16;
     setsockopt(m_fd, IPPROTO_TCP, TCP_WINDOW_CLAMP, &window, sizeof(window));
     Rest(bytes == 0);
+}
+
+void Link::SetNoDelay(bool on)
+{
+    const int value = on;
+    setsockopt(m_fd, IPPROTO_TCP, TCP_NODELAY, &value, sizeof(value));
 }
 
 void Link::Close()

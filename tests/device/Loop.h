@@ -56,6 +56,7 @@ public:
     void Close();
     void Reset();                 // the other side finds its connection broken, not ended
     void SetReadRate(int bytes);  // a second; 0: reads nothing, below 0: all that comes
+    void SetNoDelay(bool on);
 
 private:
     void Ready(uint32_t events) final;

@@ -894,6 +894,13 @@ void StandInDevice::SetReadRate(int bytes)
     });
 }
 
+void StandInDevice::SetNoDelay(bool on)
+{
+    m_state->loop.Run([&] {
+        for (const auto& [id, connection] : m_state->connections) connection->SetNoDelay(on);
+    });
+}
+
 void StandInDevice::Reachable(bool reachable)
 {
     if (reachable) return m_state->loop.Resume(m_state->port);

@@ -144,6 +144,7 @@ public:
     void SetPacketSize(int bytes);   // how much of a message a packet carries at most: 32,768
     void Silent(bool silent);        // takes everything, says nothing
     void SetReadRate(int bytes);     // per second and open connection; 0: nothing, negative: no limit
+    void SetNoDelay(bool on);        // of open connections; false: as sockets are by default
     void Reachable(bool reachable);  // false: ends all connections and takes no new ones, the port stays the same
     void ResetLinks();
     int Connections() const;

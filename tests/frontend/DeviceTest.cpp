@@ -729,6 +729,22 @@ TEST_F(DeviceTest, WhatHasNotLeftInTimeIsNotCarriedOut)
     EXPECT_EQ(device.CallCount("test.open"), 0);
 }
 
+// A device with Nagle's algorithm sends an answer only when the one before has been acknowledged.
+TEST_F(DeviceTest, AnswersDoNotWaitForAnAcknowledgement)
+{
+    const SessionCall session = Login();
+    device.SetNoDelay(false);
+    device.Next(DeviceFault::Delay(5), "some.destroy", 1000);
+    device.Next(DeviceFault::Delay(10), "some.factory.instance", 1000);  // comes right behind it
+    int quick = 0;
+    for (int i = 0; i < 20; ++i) {
+        const auto start = COperate::Clock::now();
+        EXPECT_EQ(RemoteInstance(session.Get(), "some", 0).Status(), QX_OK);
+        quick += COperate::Clock::now() - start < 40ms;  // the time after which the kernel acknowledges by itself
+    }
+    EXPECT_GE(quick, 5);  // the first ones are quick in any case
+}
+
 TEST_F(DeviceTest, WhatALateAnswerOpensIsClosed)
 {
     const SessionCall session = Login();
