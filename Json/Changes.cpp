@@ -50,17 +50,19 @@ public:
     Places(const Value& list, const Value& other, bool inOrder)
         : m_places(list.size(), kNowhere), m_isTaken(other.size())
     {
-        const bool areObjects = std::any_of(list.begin(), list.end(), &IsObject);
-        if (!areObjects || !inOrder) TakeEqual(list, other);
-        if (inOrder) TakeNext(list, other, areObjects && list.size() != other.size());
+        const auto isObject = [](const Value& value) { return value.type() == objectValue; };
+        if (!inOrder || std::none_of(list.begin(), list.end(), isObject)) TakeEqual(list, other);
+        for (uint32_t i = 0, next = 0; inOrder && i < list.size(); ++i) {
+            if (m_places[i] != kNowhere) continue;
+            while (next < other.size() && m_isTaken[next]) ++next;
+            if (next < other.size()) Take(i, next);
+        }
     }
 
     uint32_t operator[](uint32_t i) const { return m_places[i]; }
     bool IsTaken(uint32_t i) const { return m_isTaken[i]; }
 
 private:
-    static bool IsObject(const Value& value) { return value.type() == objectValue; }
-
     void TakeEqual(const Value& list, const Value& other)
     {
         for (uint32_t i = 0; i < std::min(list.size(), other.size()); ++i)
@@ -74,14 +76,6 @@ private:
             if (equal == rest.end()) continue;
             Take(i, equal->second);
             rest.erase(equal);
-        }
-    }
-    void TakeNext(const Value& list, const Value& other, bool onlyObjects)
-    {
-        for (uint32_t i = 0, next = 0; i < list.size(); ++i) {
-            if (m_places[i] != kNowhere) continue;
-            while (next < other.size() && (m_isTaken[next] || (onlyObjects && !IsObject(other[next])))) ++next;
-            if (next < other.size()) Take(i, next);
         }
     }
     void Take(uint32_t i, uint32_t place)

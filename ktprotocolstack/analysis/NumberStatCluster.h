@@ -55,8 +55,7 @@ struct ClusterAreaInfo
     int32_t nChannelNum;
     int32_t nChannels[128];
     char szAreaName[64];
-    std::shared_ptr<const Value>
-        others;  // areas of the same rule for which the caller's array had no room; they are sent behind it
+    Original others;  // areas of the same rule for which the caller's array had no room; they are sent behind it
     Original original;
 };
 void Fields(Io& io, ClusterAreaInfo& area);
