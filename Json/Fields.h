@@ -209,8 +209,22 @@ public:
         const bool isFirstNew = IsOther(first), isOtherNew = IsOther(other);
         if (isFirstNew != isOtherNew) return isFirstNew;
         if (!isFirstNew) return HasOther(first) || otherwise;  // both are as they were told
-        const bool isFirstEmpty = IsZeroNow(first), isOtherEmpty = IsZeroNow(other);
+        const bool isFirstEmpty = IsEmptyNow(first), isOtherEmpty = IsEmptyNow(other);
         return isFirstEmpty == isOtherEmpty ? otherwise : isOtherEmpty;
+    }
+
+    // Whether a member is 0 or empty in the application's record, also while that is compared with the one that was
+    // read.
+    template <class T>
+    bool IsEmptyNow(const T& field) const
+    {
+        const void* const other = m_pass && m_pass->way == Pass::Way::AsRead ? Counterpart(&field) : nullptr;
+        return IsZero(other ? *static_cast<const T*>(other) : field);
+    }
+    template <class T, class... More>
+    bool IsEmptyNow(const std::tuple<T&, More&...>& counted) const
+    {
+        return IsEmptyNow(std::get<0>(counted));
     }
 
     // Another name of a member, or a second reading of a key: read when the device sends it, and never written.
@@ -311,17 +325,6 @@ private:
     bool IsOther(const std::tuple<T&...>& fields) const
     {
         return std::apply([this](const T&... field) { return (IsOther(field) || ...); }, fields);
-    }
-    template <class T>
-    bool IsZeroNow(const T& field) const
-    {
-        const void* const other = m_pass->way == Pass::Way::AsRead ? Counterpart(&field) : nullptr;
-        return IsZero(other ? *static_cast<const T*>(other) : field);
-    }
-    template <class T, class... More>
-    bool IsZeroNow(const std::tuple<T&, More&...>& counted) const
-    {
-        return IsZeroNow(std::get<0>(counted));
     }
 
     const Value* m_in;

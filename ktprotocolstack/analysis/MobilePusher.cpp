@@ -47,13 +47,18 @@ void Fields(Io& io, MobilePushConfig& config)
 void Fields(Io& io, MobilePushConfigParam& param)
 {
     Fields(io, static_cast<MobilePushPhone&>(param));
-    if (param.bLongUser)
-        io("User", param.szLongUser);
-    else
-        io("User", param.szUser);
-    io("PushServerAddr", param.szPushServerAddr)("PushServerPort", param.nPushServerPort);
+    // A phone that was listed brings the original, but not these: what the application does not set stays.
+    const bool isListed = !io.reads && param.original;
+    if (!isListed || !io.IsEmptyNow(param.szUser) || !io.IsEmptyNow(param.szLongUser)) {
+        if (param.bLongUser)
+            io("User", param.szLongUser);
+        else
+            io("User", param.szUser);
+    }
+    if (!isListed || !io.IsEmptyNow(param.szPushServerAddr))
+        io("PushServerAddr", param.szPushServerAddr)("PushServerPort", param.nPushServerPort);
     if (io.reads) param.bAllEventPushTime = io.Has("AllEventPushTime");
-    if (param.bAllEventPushTime) io("AllEventPushTime", param.stuAllEventPushTime);
+    if (!io.IsEmptyNow(param.bAllEventPushTime)) io("AllEventPushTime", param.stuAllEventPushTime);
 }
 
 void Fields(Io& io, MobilePushCaps& caps)

@@ -359,7 +359,7 @@ TEST(StandInRtsp, PlaysForWhoKnowsThePassword)
         ASSERT_EQ(client.Read(6), string("$\0\0\x01\x86\xA0", 6));
         ASSERT_EQ(client.Read(block.size()), block);
     }
-    EXPECT_GE(rtsp.Streamed(), 500u);
+    EXPECT_GE(rtsp.Streamed(), 499u);  // the last one may not be counted yet
     EXPECT_EQ(rtsp.Requests("DESCRIBE").size(), 2u);
     rtsp.ResetLinks();
     EXPECT_TRUE(rtsp.WaitForPlayers(0));

@@ -3,6 +3,7 @@
 #include "ktprotocolstack/access/AccessCard.h"
 #include "ktprotocolstack/access/AccessUser.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/Edited.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -337,4 +338,15 @@ TEST(AccessService, HasReadersAndWriters)
     EXPECT_EQ(sent, text);
     EXPECT_TRUE(PackUserIDList({sizeof(AccessUserIDListParam), 1, {"short"}, {"long"}, 1}, params));
     EXPECT_EQ(params, Parse(R"({"UserIDList":["long"]})"));
+}
+
+TEST(AccessUser, KeepsWhatABlockWouldHaveHeld)
+{
+    static AccessUserInfoEx2 more{};
+    more.nSecretProjectInfoNum = 1;
+    strcpy(more.szSecretProjectInfo[0], "b");
+    ExpectSent<AccessUserInfo>(
+        R"({"UserID":"1","SecretProjectInfo":["a"],"MultiTimeSections":[{"Door":1,"TimeSections":[2]}]})",
+        [](AccessUserInfo& r) { r.bUserInfoEx2 = 1, r.pstuUserInfoEx2 = &more; },
+        R"({"UserID":"1","SecretProjectInfo":["b"],"MultiTimeSections":[{"Door":1,"TimeSections":[2]}]})");
 }

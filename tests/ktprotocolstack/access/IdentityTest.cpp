@@ -203,6 +203,15 @@ TEST(AccessCardManager, SendsAndReadsCards)
     EXPECT_EQ(card.nDoorNumEx, 50);
     EXPECT_EQ(card.bUseExLists, 1);
     EXPECT_EQ(card.stuFingerprint.nExtra2, 131072);
+
+    answer["params"]["record"]["Floors"][0] = "B1";
+    answer["params"]["record"]["PhoneNumber"] = "5";
+    EXPECT_EQ(Receive(get, answer.toCompactString()), 0);
+    strcpy(card.szCardName, "Anna");
+    answer["params"]["record"]["CardName"] = "Anna";
+    Value sent;
+    ASSERT_TRUE(PackRecord(&card, sent));
+    EXPECT_EQ(sent, answer["params"]["record"]) << "a corrected name changes nothing else";
 }
 
 TEST(MediaEncrypt, AsksForTheKeysOfAChannel)

@@ -246,14 +246,19 @@ TEST(AnalysisServices, PushToPhones)
     EXPECT_EQ(sent["User"].asString(), "long");
     EXPECT_EQ(sent["Subscribes"][0]["CustomFilter"]["RegisterGroup"].size(), 300u);
 
-    const Value told = Parse(R"({"RegisterID":"r","PushGatewayType":"New","Since":5,"Subscribes":[{"Code":"a"}]})");
+    const Value told = Parse(
+        R"({"RegisterID":"r","PushGatewayType":"New","Since":5,"Subscribes":[{"Code":"a"}],"User":"u","PushServerAddr":"a",
+                                   "PushServerPort":6,"AllEventPushTime":[["1 08:00:00-09:00:00"]]})");
     const auto read = std::make_unique<MobilePushConfig>();
     ASSERT_TRUE(ParseMobilePushConfig(told, read.get()));
     const auto changed = std::make_unique<MobilePushConfigParam>();
     static_cast<MobilePushPhone&>(*changed) = *read;
     changed->subscribes.clear();
     EXPECT_TRUE(PackMobilePushConfig(changed.get(), sent = Value()));
-    EXPECT_EQ(sent, Parse(R"({"RegisterID":"r","PushGatewayType":"New","Since":5,"Subscribes":[]})"));
+    Value without = told;
+    without["Subscribes"] = Value();
+    without["Subscribes"] = Value(arrayValue);
+    EXPECT_EQ(sent, without);
 
     MobilePushCaps caps{};
     EXPECT_TRUE(ParseMobilePushCaps(Parse(R"({"newChannelSubEvent":2,"enablePush":true})"), &caps));

@@ -10,6 +10,7 @@
 #include "ktprotocolstack/storage/BurnCase.h"
 #include "tests/Copies.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/Edited.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -338,4 +339,33 @@ TEST(Records, AreReadAndWrittenByName)
     Value sent;
     EXPECT_TRUE(PackGpsLocationRecord(sent, &place));
     EXPECT_EQ(sent["Latitude"].asDouble(), 0.5);
+}
+
+TEST(Records, TakeRightsAway)
+{
+    std::string doors = "0";
+    for (int i = 1; i < 36; ++i) doors += "," + std::to_string(i);
+    ExpectSent<AccessCardRecord>(
+        R"({"CardNo":"1","Doors":[)" + doors + "]}", [](AccessCardRecord& r) { r.nDoorNum = 0; },
+        R"({"CardNo":"1","Doors":[]})");
+    ExpectSent<AccessCardRecord>(
+        R"({"Floors":["F001","F002","F003"],"Birthday":"1990-05-07"})", [](AccessCardRecord& r) { r.nFloorNum = 2; },
+        R"({"Floors":["F001","F002"],"Birthday":"1990-05-07"})");
+    ExpectSent<TrafficListRecord>(
+        R"({"PlateNumber":"AB1","AuthorityList":{"OpenGate":true,"New":true}})",
+        [](TrafficListRecord& r) { r.nAuthorityListNum = 0; },
+        R"({"PlateNumber":"AB1","AuthorityList":{"OpenGate":false,"New":true}})");
+}
+
+TEST(Records, GoBackInTheFormThatDevicesExpect)
+{
+    ExpectSent<HospitalUserRecord>(
+        R"({"Name":"A","InUTC":"1970-01-02 00:00:00","New":1})", [](HospitalUserRecord& r) { strcpy(r.szName, "B"); },
+        R"({"Name":"B","InUTC":86400,"New":1})");
+    ExpectSent<ConsumptionRecord>(
+        R"({"CardNo":"1","Type":"Exit","CreateTime":"1970-01-02 00:00:00"})", [](ConsumptionRecord&) {},
+        R"({"CardNo":"1","Type":2,"CreateTime":86400})");
+    ExpectSent<RegisterUserStateRecord>(
+        R"({"Address":"1","VideoTalkState":2})", [](RegisterUserStateRecord&) {},
+        R"({"Address":"1","VideoTalkState":"Ringing"})");
 }

@@ -6,6 +6,7 @@
 #include "ktprotocolstack/robots/RobotMediaFileManager.h"
 #include "ktprotocolstack/robots/RobotSlam.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/Edited.h"
 #include "tests/ktprotocolstack/NamedCodecs.h"
 
 using namespace kt;
@@ -407,4 +408,11 @@ TEST(Robot, PrintsToItsConsole)
     EXPECT_TRUE(lines.out.strOutput.ends_with("u\n"));
     print(std::string(2 << 20, 'z'));
     EXPECT_EQ(lines.out.strOutput, std::string((1 << 20) - 1, 'z') + "\n");
+}
+
+TEST(Robot, GivesAnActionToAnotherPart)
+{
+    ExpectSent<RobotAction>(
+        R"({"Arm":[{"Cmd":"Run"}]})", [](RobotAction& r) { r.emDeviceKind = "Camera"; },
+        R"({"Camera":[{"Cmd":"Run"}]})");
 }

@@ -6,6 +6,7 @@
 
 #include "Json/Reader.h"
 #include "tests/Json/Parse.h"
+#include "tests/ktprotocolstack/Edited.h"
 #include "tests/ktprotocolstack/Logged.h"
 #include "tests/ktprotocolstack/rules/Text.h"
 
@@ -208,6 +209,17 @@ TEST(RuleEventHandler, LogsTheAlarmOutputsOfARule)
     handler->stuAlarmOutChannels = {1, {{0, 2}}};
     const std::string log = Logged([&] { Sent(*handler); });
     EXPECT_NE(log.find("information:33, ", log.find("mask:33")), log.npos) << log;
+}
+
+TEST(RuleEventHandler, LeavesOutWhatIsNotPresent)
+{
+    ExpectSent<RuleEventHandler>(
+        R"({"RecordChannels":[1],"SnapshotChannels":[2]})",
+        [](RuleEventHandler& r) {
+            r.stuRecordChannels.bPresent = 0;
+            r.stuSnapshotChannels.value.dwWords[0] = 0;
+        },
+        R"({"SnapshotChannels":[]})");
 }
 
 }  // namespace kt::rules

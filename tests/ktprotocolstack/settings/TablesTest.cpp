@@ -4,6 +4,7 @@
 #include "ktprotocolstack/settings/PirDetect.h"
 #include "ktprotocolstack/settings/ZrnRemoteIpcInfo.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/Edited.h"
 #include "tests/ktprotocolstack/Requests.h"
 #include "tests/ktprotocolstack/settings/Written.h"
 
@@ -220,3 +221,14 @@ TEST(InstallDiagnosticStat, TellsHowCamerasAreMounted)
 }
 
 }  // namespace
+
+TEST(Tables, LetInOnlyThoseThatAreTrusted)
+{
+    ExpectSent<CFG_TRUST_LIST_INFO>(
+        R"({"Enable":false,"Type":"BannedList","BannedList":["10.0.0.9"]})",
+        [](CFG_TRUST_LIST_INFO& r) {
+            r.bEnable = r.nTrustListNum = 1;
+            strcpy(r.szTrustList[0], "10.0.0.1");
+        },
+        R"({"Enable":true,"Type":"TrustList","TrustList":["10.0.0.1"],"BannedList":["10.0.0.9"]})");
+}

@@ -6,6 +6,7 @@
 
 #include "tests/Echo.h"
 #include "tests/Json/Parse.h"
+#include "tests/ktprotocolstack/Edited.h"
 
 using namespace kt;
 using namespace kt::storage;
@@ -156,4 +157,15 @@ TEST(RemoteDeviceParam, CopiesBetweenVersions)
     CopyRemoteDeviceParam(&from, &to);
     EXPECT_STREQ(to.szPasswordEx, "p");
     EXPECT_EQ(to.nHttpsPort, 0);
+}
+
+TEST(RemoteDeviceParam, SendsTheTextThatIsSet)
+{
+    ExpectSent<RemoteDeviceParam>(
+        R"({"UserName":"admin","Password":"old"})",
+        [](RemoteDeviceParam& r) {
+            strcpy(r.szPassword, "new");
+            r.szPasswordEx[0] = 0;
+        },
+        R"({"UserName":"admin","Password":"new"})");
 }

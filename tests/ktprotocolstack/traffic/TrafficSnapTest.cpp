@@ -1,6 +1,7 @@
 #include "ktprotocolstack/traffic/TrafficSnap.h"
 
 #include "tests/Copies.h"
+#include "tests/ktprotocolstack/Edited.h"
 #include "tests/ktprotocolstack/NamedCodecs.h"
 
 using namespace kt;
@@ -208,4 +209,11 @@ TEST(TrafficSnap, CopiesBetweenVersions)
         CopyParkingSpaceStatus(&source, &space);
     }
     EXPECT_EQ(space.trafficCar.pstuExtern->dwContainerNumber, 4u);
+}
+
+TEST(TrafficSnap, LeavesTheLampsAsTheyAre)
+{
+    ExpectSent<ParkingSpaceLightStatus>(
+        R"({"keepTime":1,"lights":[{"color":"red","state":1}]})",
+        [](ParkingSpaceLightStatus& r) { r.keepTime = 2, r.lightCount = -1; }, R"({"keepTime":2})");
 }
