@@ -90,7 +90,7 @@ private:
 
 std::optional<Value> ChangedList(const Was& was, const Value& now)
 {
-    const Value &told = ListAt(was.told), &before = was.before ? ListAt(was.before) : now;
+    const Value &told = ListAt(was.told), &before = was.before ? ListAt(was.before) : told;
     if (now.size() == 0 || told.size() == 0) return now;  // what was not told at all goes out whole
     const Places source(before, told, true), places(now, before, now.size() == before.size());
     // A record may write a longer list than the device told.

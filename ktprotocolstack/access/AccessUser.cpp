@@ -18,7 +18,8 @@ bool AreShort(const Value& floors)  // none has more than three characters
 void Floors(Io& io, AccessUserInfo& r)
 {
     const bool all = io.reads;
-    const bool isBlocks = r.bFloorsEx2 && !io.IsChanged(r.nFloorNum, r.szFloors, r.nFloorsExNum, r.szFloorsEx);
+    const bool isBlocks =
+        !io.IsEmptyNow(r.bFloorsEx2) && !io.IsChanged(r.nFloorNum, r.szFloors, r.nFloorsExNum, r.szFloorsEx);
     if (all || !isBlocks)
         io("Floors", ShortOrLongList{r.nFloorNum, r.szFloors, r.nFloorsExNum, r.szFloorsEx, r.bFloorsEx != 0});
     if (!r.pstuFloorsEx2) {
@@ -35,7 +36,7 @@ void Floors(Io& io, AccessUserInfo& r)
 
 void Blocks(Io& io, AccessUserInfo& r)
 {
-    if (io.reads || r.bUserInfoEx) {
+    if (io.reads || !io.IsEmptyNow(r.bUserInfoEx)) {
         if (!r.pstuUserInfoEx) {
             LOG_INFO(io.reads ? "The pstuUserInfoEx is doesn't exit"
                               : "The Device's extension suerinfo does not exist");
@@ -45,7 +46,7 @@ void Blocks(Io& io, AccessUserInfo& r)
             if (io.reads) r.bUserInfoEx = 1;
         }
     }
-    if (io.reads || r.bUserInfoEx2) {
+    if (io.reads || !io.IsEmptyNow(r.bUserInfoEx2)) {
         if (!r.pstuUserInfoEx2) {
             LOG_INFO("The pstuUserInfoEx2 is NULL");
         } else {

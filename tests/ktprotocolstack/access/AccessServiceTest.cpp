@@ -348,5 +348,5 @@ TEST(AccessUser, KeepsWhatABlockWouldHaveHeld)
     ExpectSent<AccessUserInfo>(
         R"({"UserID":"1","SecretProjectInfo":["a"],"MultiTimeSections":[{"Door":1,"TimeSections":[2]}]})",
         [](AccessUserInfo& r) { r.bUserInfoEx2 = 1, r.pstuUserInfoEx2 = &more; },
-        R"({"UserID":"1","SecretProjectInfo":["b"],"MultiTimeSections":[{"Door":1,"TimeSections":[2]}]})");
+        R"({"UserID":"1","SecretProjectInfo":["b","a"],"MultiTimeSections":[{"Door":1,"TimeSections":[2]}]})");
 }
