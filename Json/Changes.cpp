@@ -29,8 +29,8 @@ std::optional<Value> ChangedObject(const Was& was, const Value& now)
         if (std::optional<Value> sent = Changed(was[name], *at)) all[name].swap(*sent);
     }
     if (!was.told || was.told->isNull()) {
-        const bool isNothing = all.size() == 0 && (now.size() > 0 || was.before);
-        return !isNothing ? std::optional(all) : was.told ? std::optional(*was.told) : std::nullopt;
+        if (all.size() > 0 || (now.size() == 0 && !was.before)) return all;
+        return was.told ? std::optional(*was.told) : std::nullopt;  // nothing has changed
     }
     // What the record does not know goes back. What it knows, and sends no more, stays out.
     for (auto at = was.told->begin(); at != was.told->end(); ++at) {
@@ -46,7 +46,7 @@ constexpr uint32_t kNowhere = UINT32_MAX;
 class Places
 {
 public:
-    // Equal ones are the same. Where lists are `inOrder`, so are those that follow each other, and objects always.
+    // An equal one. Where both lists have the same order, the others follow each other, and objects do so in any case.
     Places(const Value& list, const Value& other, bool inOrder)
         : m_places(list.size(), kNowhere), m_isTaken(other.size())
     {
@@ -93,7 +93,7 @@ std::optional<Value> ChangedList(const Was& was, const Value& now)
     const Value &told = ListAt(was.told), &before = was.before ? ListAt(was.before) : told;
     if (now.size() == 0 || told.size() == 0) return now;  // what was not told at all goes out whole
     const Places source(before, told, true), places(now, before, now.size() == before.size());
-    // A record may write a longer list than the device told.
+    // A record may write a longer list than the device told: then only as far as something has changed.
     uint32_t size = now.size();
     while (size > 0 && places[size - 1] == size - 1 && source[size - 1] == kNowhere &&
            now[size - 1] == before[size - 1])
@@ -121,11 +121,11 @@ std::optional<Value> ChangedList(const Was& was, const Value& now)
 
 }  // namespace
 
-std::optional<Value> Changed(const Was& before, const Value& now)
+std::optional<Value> Changed(const Was& place, const Value& now)
 {
     if (now.note() == Note::Settled) return now;
-    const bool isNew = now.note() == Note::New && before.told;
-    const Was was = isNew ? Was{.held = before.held, .isMoved = true} : before;
+    const bool replacesAnother = now.note() == Note::New && place.told;
+    const Was was = replacesAnother ? Was{.held = place.held, .isMoved = true} : place;
     const bool isOtherForm = was.told && !was.told->isNull() && was.told->type() != now.type();
     if (now.type() == objectValue && !isOtherForm) return ChangedObject(was, now);
     if (was.before ? *was.before == now : now.note() == Note::Blank) return AsItWas(was, now);

@@ -30,7 +30,7 @@ struct Was
 
 // What goes out where the record now writes `now`: what was told, with all that differs from `before`. Nothing: no
 // member.
-std::optional<Value> Changed(const Was& was, const Value& now);
+std::optional<Value> Changed(const Was& place, const Value& now);
 
 // The member of an object; null when there is none.
 const Value* MemberOf(const Value* object, const char* name);
