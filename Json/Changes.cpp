@@ -46,7 +46,8 @@ constexpr uint32_t kNowhere = UINT32_MAX;
 class Places
 {
 public:
-    // An equal one. Where both lists have the same order, the others follow each other, and objects do so in any case.
+    // One that is equal. Where both lists are in the same order, the others follow each other; there objects do so even
+    // if one equals another, since a list may hold the same twice.
     Places(const Value& list, const Value& other, bool inOrder)
         : m_places(list.size(), kNowhere), m_isTaken(other.size())
     {
@@ -91,23 +92,22 @@ private:
 std::optional<Value> ChangedList(const Was& was, const Value& now)
 {
     const Value &told = ListAt(was.told), &before = was.before ? ListAt(was.before) : told;
-    if (now.size() == 0 || told.size() == 0) return now;  // what was not told at all goes out whole
+    if (now.size() == 0) return now;
     const Places source(before, told, true), places(now, before, now.size() == before.size());
-    // A record may write a longer list than the device told: then only as far as something has changed.
+    // A record may write a longer list than the device told: then only as far as something has changed. A list of which
+    // nothing was told, such as a point, goes out whole.
     uint32_t size = now.size();
-    while (size > 0 && places[size - 1] == size - 1 && source[size - 1] == kNowhere &&
+    while (told.size() > 0 && size > 0 && places[size - 1] == size - 1 && source[size - 1] == kNowhere &&
            now[size - 1] == before[size - 1])
         --size;
     Value all(arrayValue);
     uint32_t next = 0;
     // Those that the record had no room for, or does not know, keep their order, unless an earlier change removed them.
+    std::optional<Places> sent;
+    if (was.held && was.held != was.told && !was.isMoved) sent.emplace(told, *was.held, false);
     const auto addUnknown = [&](uint32_t end) {
-        const bool isSent = was.held && was.held != was.told && !was.isMoved;
-        const auto isHeld = [&](const Value& element) {
-            return !isSent || std::find(was.held->begin(), was.held->end(), element) != was.held->end();
-        };
         for (; next < std::min(end, told.size()); ++next)
-            if (!source.IsTaken(next) && isHeld(told[next])) all.append(told[next]);
+            if (!source.IsTaken(next) && (!sent || (*sent)[next] != kNowhere)) all.append(told[next]);
     };
     for (uint32_t i = 0; i < size; ++i) {
         const uint32_t place = places[i], from = place == kNowhere ? kNowhere : source[place];

@@ -22,8 +22,8 @@ struct Was
 {
     const Value* told = nullptr;    // what the device told there
     const Value* before = nullptr;  // what the record wrote there when it had just been read
-    const Value* held = nullptr;    // what the device has there by now, if that is known
-    bool isMoved = false;           // the record came from another place, and what is held is not its own
+    const Value* held = nullptr;    // what it may have there by now: what was sent last, or else told
+    bool isMoved = false;           // the record came from another place, and `held` is what that one had here
 
     Was operator[](const char* name) const;
 };

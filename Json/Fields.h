@@ -2,10 +2,12 @@
 // beside it; the same list reads, writes and is tested (tests/Echo.h).
 #pragma once
 
+#include <algorithm>
 #include <cstddef>
 #include <cstdint>
-#include <functional>
+#include <cstring>
 #include <memory>
+#include <span>
 #include <string>
 #include <tuple>
 #include <type_traits>
@@ -400,59 +402,115 @@ void Renew(T& record)
     }
 }
 
-// A bit for each of the caller's that the record has.
+// A copy of a member, if it can have one.
 template <class T>
-uint32_t BlocksOf(const T& record)
+struct CopyOf
 {
-    uint32_t blocks = 0;
-    if constexpr (NamesCallers<T>) {
-        static_assert(std::tuple_size_v<decltype(T::Callers())> <= 32);
-        uint32_t bit = 1;
-        ForEachCallers<T>([&](auto member) {
-            bool isThere = true;
-            if constexpr (std::is_pointer_v<std::remove_cvref_t<decltype(record.*member)>>) isThere = record.*member;
-            if (isThere) blocks |= bit;
-            bit <<= 1;
-        });
+    explicit CopyOf(const T& member)
+    {
+        if constexpr (std::is_trivially_copyable_v<T>) std::memcpy(&value, &member, sizeof value);
     }
-    return blocks;
+    std::conditional_t<std::is_trivially_copyable_v<T>, T, char> value{};
+};
+
+// What the application lends a record now: its blocks, and numbers such as their room.
+template <class T>
+auto LentTo(const T& record)
+{
+    return std::apply([&](auto... members) { return std::tuple(CopyOf(record.*members)...); }, T::Callers());
 }
 
-// For a record that is read anew: records in place of those of the caller's that `blocks` names, as many as `like` has.
+// Lends a record that is read again as much as was lent when it was read: blocks of its own, of the same size.
 template <class T>
-std::shared_ptr<void> GiveRoom(T& fresh, const T& like, uint32_t blocks = UINT32_MAX)
+class Lender
 {
-    std::vector<std::shared_ptr<void>> room;
-    if constexpr (NamesCallers<T>) {
-        std::function<void(size_t)> make;
-        ForEachCallers<T>([&](auto member) {
-            using Member = std::remove_cvref_t<decltype(fresh.*member)>;
-            const bool isWanted = std::exchange(blocks, blocks >> 1) & 1;
-            if constexpr (std::is_pointer_v<Member>) make = nullptr;
-            if (!isWanted) return;
-            if constexpr (NamesCallers<Member>) {
-                room.push_back(GiveRoom(fresh.*member, like.*member));
-            } else if constexpr (std::is_pointer_v<Member>) {
-                using Pointee = std::remove_pointer_t<Member>;
-                if constexpr (!std::is_const_v<Pointee> && !std::is_void_v<Pointee>) {
-                    if (!(like.*member)) return;
-                    make = [&, member](size_t count) {
-                        const std::shared_ptr<Pointee[]> made(new Pointee[count]());
-                        fresh.*member = made.get();
-                        room.push_back(made);
-                        for (size_t i = 0; NamesCallers<Pointee> && i < count; ++i)
-                            room.push_back(GiveRoom(made[i], (like.*member)[i]));
-                    };
-                    make(1);
-                }
-            } else if constexpr (std::is_integral_v<Member>) {
-                if (make && like.*member > 1) make(size_t(like.*member));
-                if (make) fresh.*member = like.*member;
-            }
-        });
+public:
+    using Lent = decltype(LentTo(std::declval<const T&>()));
+    static constexpr size_t kMembers = std::tuple_size_v<Lent>;
+
+    Lender(T& fresh, const Lent& then) : m_fresh(fresh), m_then(then) {}
+
+    void LendAsThen()
+    {
+        ForEach([&]<size_t i>() { AsThen<i>(); });
     }
-    return room.empty() ? nullptr : std::make_shared<decltype(room)>(std::move(room));
-}
+    // Blocks that the application has lent since are blank, so that only what it has put there differs. Lists in such a
+    // block were not read: they replace the others.
+    void LendSince(const T& now)
+    {
+        ForEach([&]<size_t i>() { Since<i>(now.*Member<i>()); });
+    }
+    std::vector<std::shared_ptr<void>> blocks;
+
+private:
+    template <class Do>
+    static void ForEach(Do work)
+    {
+        [&]<size_t... i>(std::index_sequence<i...>) {
+            (work.template operator()<i>(), ...);
+        }(std::make_index_sequence<kMembers>());
+    }
+    template <size_t i>
+    static constexpr auto Member()
+    {
+        return std::get<i>(T::Callers());
+    }
+    template <size_t i>
+    using TypeOf = std::remove_cvref_t<decltype(std::declval<T&>().*Member<i>())>;
+    template <size_t i>
+    using Element = std::remove_all_extents_t<TypeOf<i>>;
+    template <size_t i>
+    static constexpr bool IsRoom()  // of the blocks before it
+    {
+        if constexpr (i < kMembers)
+            return std::is_integral_v<Element<i>>;
+        else
+            return false;
+    }
+
+    template <class M>
+    static auto All(M& member)
+    {
+        if constexpr (std::is_array_v<M>)
+            return std::span(member);
+        else
+            return std::span(&member, 1);
+    }
+
+    template <size_t i>
+    void AsThen()
+    {
+        auto& then = std::get<i>(m_then).value;
+        if constexpr (std::is_pointer_v<Element<i>>) {
+            for (size_t k = 0; k < All(then).size(); ++k) {
+                size_t size = 1;
+                if constexpr (IsRoom<i + 1>())
+                    size = size_t(std::max<int64_t>(All(std::get<i + 1>(m_then).value)[k], 1));
+                if (All(then)[k]) Lend(All(m_fresh.*Member<i>())[k], size);
+            }
+        } else if constexpr (std::is_trivially_copyable_v<TypeOf<i>> && !NamesCallers<TypeOf<i>>) {
+            std::memcpy(&(m_fresh.*Member<i>()), &then, sizeof then);
+        }
+    }
+    template <size_t i, class M>
+    void Since(const M& now)
+    {
+        if constexpr (std::is_pointer_v<M> && !(IsRoom<i + 1>() && std::is_class_v<std::remove_pointer_t<M>>))
+            if (now && !std::get<i>(m_then).value) Lend(m_fresh.*Member<i>(), 1);
+    }
+    template <class Block>
+    void Lend(Block*& pointer, size_t size)
+    {
+        if constexpr (!std::is_const_v<Block> && !std::is_void_v<Block>) {
+            const std::shared_ptr<Block[]> block(new Block[size]());
+            blocks.push_back(block);
+            pointer = block.get();
+        }
+    }
+
+    T& m_fresh;
+    const Lent& m_then;
+};
 
 // A record with an original, whatever its type.
 struct KeptRecord
@@ -463,26 +521,37 @@ struct KeptRecord
     bool (*list)(Io& io, void* record);  // false: it refuses
     void* (*make)();
     void (*release)(void* record);
-    uint32_t blocks;  // of the caller's, those that it has
-    std::shared_ptr<void> (*giveRoom)(void* fresh, const void* record, uint32_t blocks);
+    // Null without Callers(): what is lent to it now, and lending that, or what is lent since, to another one.
+    std::shared_ptr<const void> (*lentTo)(const void* record) = nullptr;
+    std::vector<std::shared_ptr<void>> (*lend)(void* fresh, const void* then, const void* now) = nullptr;
 };
 bool ConvertKept(Io& at, const KeptRecord& kept);
 
 template <class T>
 bool ConvertWithOriginal(Io& at, T& record)
 {
-    return ConvertKept(at,
-                       {&record, record.original, sizeof(T),
-                        [](Io& io, void* kept) { return Verdict([&] { return Fields(io, *static_cast<T*>(kept)); }); },
-                        []() -> void* {
-                            T* const fresh = new T();
-                            if constexpr (requires { fresh->dwSize; }) fresh->dwSize = sizeof(T);
-                            return fresh;
-                        },
-                        [](void* kept) { delete static_cast<T*>(kept); }, BlocksOf(record),
-                        [](void* fresh, const void* like, uint32_t blocks) {
-                            return GiveRoom(*static_cast<T*>(fresh), *static_cast<const T*>(like), blocks);
-                        }});
+    KeptRecord kept{&record,
+                    record.original,
+                    sizeof(T),
+                    [](Io& io, void* any) { return Verdict([&] { return Fields(io, *static_cast<T*>(any)); }); },
+                    []() -> void* {
+                        T* const fresh = new T();
+                        if constexpr (requires { fresh->dwSize; }) fresh->dwSize = sizeof(T);
+                        return fresh;
+                    },
+                    [](void* any) { delete static_cast<T*>(any); }};
+    if constexpr (NamesCallers<T>) {
+        using Lent = typename Lender<T>::Lent;
+        kept.lentTo = [](const void* any) -> std::shared_ptr<const void> {
+            return std::make_shared<Lent>(LentTo(*static_cast<const T*>(any)));
+        };
+        kept.lend = [](void* fresh, const void* then, const void* now) {
+            Lender<T> lender(*static_cast<T*>(fresh), *static_cast<const Lent*>(then));
+            now ? lender.LendSince(*static_cast<const T*>(now)) : lender.LendAsThen();
+            return std::move(lender.blocks);
+        };
+    }
+    return ConvertKept(at, kept);
 }
 
 // A record by its own list, and by its original if it keeps one.

@@ -22,19 +22,19 @@ class RecordAsRead
 public:
     explicit RecordAsRead(const KeptRecord& kept) : m_record(kept.make(), kept.release)
     {
-        // Blocks that the application has lent since are blank.
-        m_blocks[0] = kept.giveRoom(get(), kept.record, kept.original.Blocks());
+        const void* const lent = kept.original.LentTo(kept.make);
+        if (lent) m_blocks[0] = kept.lend(get(), lent, nullptr);
         Pass again{.way = Way::Again, .document = {std::shared_ptr<void>(), kept.original.get()}};
         Io in = Io::Reader(*kept.original, &again);
         kept.list(in, get());
-        m_blocks[1] = kept.giveRoom(get(), kept.record, ~kept.original.Blocks());
+        if (lent) m_blocks[1] = kept.lend(get(), lent, kept.record);
         OriginalIn(kept, get()) = kept.original;
     }
     char* get() const { return static_cast<char*>(m_record.get()); }
 
 private:
     const Allowance::Loan m_loan;
-    std::shared_ptr<void> m_blocks[2];
+    std::vector<std::shared_ptr<void>> m_blocks[2];
     const std::unique_ptr<void, void (*)(void*)> m_record;
 };
 
@@ -53,7 +53,7 @@ bool WriteChanges(Io& at, const KeptRecord& kept)
 {
     const Value& told = *kept.original;
     const bool isOutermost = !at.IsWhole();
-    const std::shared_ptr<const Value> last = isOutermost ? kept.original.Held() : nullptr;
+    const std::shared_ptr<const Value> last = isOutermost ? kept.original.LastText() : nullptr;
     const Value* const held = isOutermost ? last.get() : at.Held();
     const RecordAsRead asItWas(kept);
     const char* const record = static_cast<const char*>(kept.record);
@@ -67,15 +67,16 @@ bool WriteChanges(Io& at, const KeptRecord& kept)
     if (!kept.list(second, kept.record)) return false;
     if (now.isNull() && before.type() == objectValue) now = Value(objectValue);  // all that it sent is gone
     const bool isNew = told.isNull() && !(before == now);  // null is no record of which anything could stay
-    const bool isMoved = !isOutermost && at.Told() != &told;
+    const bool isMoved = !isOutermost && at.Told() && at.Told() != &told;
     const Was was = isNew ? Was{.held = held} : Was{&told, &before, held, isMoved};
     Value text = Changed(was, now).value_or(told);
-    if (isOutermost && !(text == *held)) kept.original.SetHeld(text);
+    if (isOutermost && !(text == *held)) kept.original.SetLastText(text);
     Put(text, at, !isOutermost);
     return true;
 }
 
-// Whether a record within one that was read stands where that had another one, or none at all.
+// Whether a record without an original stands in the place of one that was told, or was put on the heap, where those
+// that were read have one. Else nothing was told of it.
 bool IsNew(const KeptRecord& kept, const Pass& pass)
 {
     if (!pass.other) return false;
@@ -91,15 +92,16 @@ bool Read(Io& at, const KeptRecord& kept)
         kept.original = nullptr;
         return kept.list(at, kept.record);
     }
+    std::shared_ptr<const void> lent = kept.lentTo ? kept.lentTo(kept.record) : nullptr;
     if (pass && pass->document) {
         const bool accepted = pass->way == Way::Again || kept.list(at, kept.record);
-        kept.original = Original({pass->document, &at.In()}, kept.blocks);
+        kept.original = Original({pass->document, &at.In()}, std::move(lent), kept.make);
         return accepted;
     }
     Pass reading{.document = std::make_shared<const Value>(at.In())};
     Io in = Io::Reader(*reading.document, &reading);
     const bool accepted = kept.list(in, kept.record);
-    kept.original = at.In().isNull() ? nullptr : Original(reading.document, kept.blocks);
+    kept.original = at.In().isNull() ? nullptr : Original(reading.document, std::move(lent), kept.make);
     return accepted;
 }
 

@@ -6,26 +6,26 @@
 namespace Qorlix::Json {
 namespace {
 
-std::mutex g_sentMutex;  // for a moment only
+std::mutex g_lastTextMutex;  // for a moment only
 
 }  // namespace
 
-Original::Original(std::shared_ptr<const Value> told, uint32_t blocks)
-    : m_reading(std::make_shared<const Reading>(Reading{std::move(told), blocks, nullptr}))
+Original::Original(std::shared_ptr<const Value> told, std::shared_ptr<const void> lent, Maker type)
+    : m_reading(std::make_shared<const Reading>(Reading{std::move(told), std::move(lent), type, nullptr}))
 {
 }
 
-std::shared_ptr<const Value> Original::Held() const
+std::shared_ptr<const Value> Original::LastText() const
 {
-    const std::lock_guard lock(g_sentMutex);
-    return m_reading->sent ? m_reading->sent : m_reading->told;
+    const std::lock_guard lock(g_lastTextMutex);
+    return m_reading->lastText ? m_reading->lastText : m_reading->told;
 }
 
-void Original::SetHeld(const Value& sent) const
+void Original::SetLastText(const Value& text) const
 {
-    auto held = std::make_shared<const Value>(sent);
-    const std::lock_guard lock(g_sentMutex);
-    m_reading->sent.swap(held);  // the old one is freed behind the lock
+    auto last = std::make_shared<const Value>(text);
+    const std::lock_guard lock(g_lastTextMutex);
+    m_reading->lastText.swap(last);  // the old one is freed behind the lock
 }
 
 Original OriginalOf(const Value& told)

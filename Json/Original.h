@@ -28,26 +28,30 @@ class Original
 public:
     Original() = default;
     Original(std::nullptr_t) {}
-    // `told` may be a part of a document. Of the blocks that the application lends, `blocks` has a bit for each that
-    // the record had when it was read.
-    explicit Original(std::shared_ptr<const Value> told, uint32_t blocks = 0);
+    using Maker = void* (*)();
+
+    // `told` may be a part of a document. `lent`: what the application had lent a record of this type when it was read.
+    explicit Original(std::shared_ptr<const Value> told, std::shared_ptr<const void> lent = nullptr,
+                      Maker type = nullptr);
 
     const Value* get() const { return m_reading ? m_reading->told.get() : nullptr; }
     const Value& operator*() const { return *get(); }
     const Value* operator->() const { return get(); }
     explicit operator bool() const { return m_reading != nullptr; }
 
-    uint32_t Blocks() const { return m_reading->blocks; }
-    // What the device has by now: the text that was last made of the record, or else what it told.
-    std::shared_ptr<const Value> Held() const;
-    void SetHeld(const Value& sent) const;
+    // Null for a record of another type, to which the original was copied.
+    const void* LentTo(Maker type) const { return type == m_reading->type ? m_reading->lent.get() : nullptr; }
+    // The text that was last made of the record, or else what was told: the device may have that.
+    std::shared_ptr<const Value> LastText() const;
+    void SetLastText(const Value& text) const;
 
 private:
     struct Reading
     {
         std::shared_ptr<const Value> told;
-        uint32_t blocks;
-        mutable std::shared_ptr<const Value> sent;  // guarded: several threads may send copies
+        std::shared_ptr<const void> lent;
+        Maker type;
+        mutable std::shared_ptr<const Value> lastText;  // guarded: several threads may send copies
     };
 
     std::shared_ptr<const Reading> m_reading;

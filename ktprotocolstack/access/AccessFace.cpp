@@ -21,6 +21,7 @@ bool Blocks(Io& io, const char* key, int32_t& count, uint8_t* (&data)[N], int32_
             const int32_t (&rooms)[N])
 {
     const uint32_t size = CountOf(io, key, count, N);
+    if (io.IsWhole()) io.Out()[key] = Value(arrayValue);
     for (uint32_t i = 0; i < size; ++i) {
         Io list = io.At(key), block = list.Element(i);
         if (!Convert(block, Bytes{data[i], lengths[i], io.reads ? rooms[i] : INT32_MAX})) return false;
@@ -32,6 +33,7 @@ bool SendTemplates(Io& io, AccessFaceInfo& r)
 {
     const int32_t size = int32_t(CountOf(io, "FaceData", r.nFaceDataNum, uint32_t(std::size(r.pFaceDataEx))));
     const bool callers = r.bFaceDataExEnable == 1;
+    if (io.IsWhole()) io.Out()["FaceData"] = Value(arrayValue);
     for (int32_t i = 0; i < size; ++i) {
         Io list = io.At("FaceData"), face = list.Element(uint32_t(i));
         const Bytes data = callers ? Bytes{r.pFaceDataEx[i], r.nFaceDataExLen[i]}

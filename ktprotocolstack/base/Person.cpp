@@ -178,7 +178,7 @@ void Fields(Io& io, PersonInfoEx& person)
     if (!person.pstuExtraInfo) return;
     PersonExtraInfo& extra = *person.pstuExtraInfo;
     io("NameEX", extra.szNameEX)("IDEX", extra.szIDEX);
-    if (io.reads || io.Prefers(extra.szComment, person.szComment, extra.szComment[0] != 0))
+    if (io.reads || io.Prefers(extra.szComment, person.szComment, extra.szComment[0] || io.IsWhole()))
         io("Comment", extra.szComment);
     io("AppointmentStartTime", extra.stuAppointmentStartTime)("AppointmentEndTime", extra.stuAppointmentEndTime);
     io("AllowFloors", extra.szAllowFloors);

@@ -87,6 +87,7 @@ void ListVideoInputs(Io& io, RemoteDeviceParam& r)
             Convert(at, input);
         });
     }
+    if (io.IsWhole() && r.pstuVideoInputs) io.Out()["VideoInputs"] = Value(arrayValue);
     for (int i = 0; !io.reads && r.pstuVideoInputs && i < r.nRetVideoInputs; ++i) {
         Input input;
         TakeVideoInput(r, i, input);

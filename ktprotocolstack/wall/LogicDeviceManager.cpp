@@ -104,7 +104,7 @@ bool Fields(Io& io, AddCameraByDeviceParam& r)
 void CopyAddCameraByDeviceParam(const AddCameraByDeviceParam* from, AddCameraByDeviceParam* to)
 {
     using T = AddCameraByDeviceParam;
-    CopyFields(from, to, &T::szDeviceID, Nested(&T::stuDeviceInfo, storage::CopyRemoteDeviceParamBase), &T::cameras);
+    CopyFields(from, to, &T::szDeviceID, Nested(&T::stuDeviceInfo, storage::CopyRemoteDeviceParam), &T::cameras);
 }
 
 void Fields(Io& io, AddCameraByDeviceInfo& r)
