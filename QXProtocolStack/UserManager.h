@@ -1,6 +1,7 @@
 // The device's users and groups. Passwords travel in the form that the device announced at login.
 #pragma once
 
+#include <algorithm>
 #include <utility>
 #include <vector>
 
@@ -99,6 +100,13 @@ void ForgetUntoldLists(Account& change, const Account& present)
     forget(change.nAuthorityNum, present.nAuthorityNum);
     for (const auto& [right, count] : kChannelCounts)
         forget(change.stuAuthorityDetail.*count, present.stuAuthorityDetail.*count);
+}
+
+template <class Account>
+bool HasEmptyList(const Account& account)
+{
+    const auto isEmpty = [&](const auto& channels) { return account.stuAuthorityDetail.*channels.second == 0; };
+    return account.nAuthorityNum == 0 || std::ranges::any_of(kChannelCounts, isEmpty);
 }
 
 struct UserChange

@@ -48,7 +48,7 @@ QX_SIZE(QX_NetworkParam, 24);
 /* bConnected is FALSE when the connection is lost, or the device has ended the session: at once when it closes the
  * connection, after a minute when it falls silent. It is TRUE when the session is logged in again and all its
  * subscriptions stand; the events from before the loss come first. If the device refuses a subscription, the log says
- * why, and it is asked again at intervals of up to a minute.
+ * why, and it is asked again: every second at first, then less and less often, down to once a minute.
  * Another device may have the address by then: compare the serial number (QX_STATE_DEVICE_IDENTITY).
  *
  * One callback serves all sessions: each successful QX_Login and each QX_StartLogin replaces it, even with NULL. It and

@@ -83,8 +83,9 @@ typedef struct QX_ActiveUserInfo
 QX_SIZE(QX_ActiveUserInfo, 284);
 
 /* The comment of each type names what pData points to. Read a user or group before you modify it: a list whose count
- * is 0 now takes all rights, or all channels of a right, away, where the device has any. A change also takes away the
- * rights beyond the 1024th, and the channels of a right beyond the 256th. */
+ * is 0 now takes all rights, or all channels of a right, away, where the device has any. Such a change fails when the
+ * device does not say what the user or group has. A change also takes away the rights beyond the 1024th, and the
+ * channels of a right beyond the 256th. */
 enum
 {
     QX_USER_ADD_GROUP = 0,       /* QX_UserGroupInfo */

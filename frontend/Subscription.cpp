@@ -11,9 +11,7 @@
 
 namespace QX_QORLIX {
 
-static constexpr int kRestoreWaitTime = 12000;           // a device that has just started is slow
-static constexpr std::chrono::seconds kRestorePause{1};  // before a refused subscription is tried again
-static constexpr std::chrono::seconds kLongestRestorePause{60};
+static constexpr int kRestoreWaitTime = 12000;  // a device that has just started is slow
 static constexpr char kRestoring[] = "Attaching a subscription again";
 
 static CDeviceFunMdl& Devices()
@@ -104,11 +102,10 @@ bool Subscription::Restore()
         if (m_attachment.login == login && m_attachment.number != 0) return true;
         const auto now = std::chrono::steady_clock::now();
         if (m_attachment.login != login)
-            m_pause = kRestorePause;
+            m_firstTry = now;
         else if (now < m_nextTry)
             return false;
-        m_nextTry = now + m_pause;
-        m_pause = std::min(m_pause * 2, kLongestRestorePause);
+        m_nextTry = now + RestorePause(now - m_firstTry);
         m_attaching = true;
         m_attachment = {login};
     }

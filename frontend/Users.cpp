@@ -49,7 +49,19 @@ bool Take(const void* pData, Last Record::* last, Record& record, void (*copy)(c
     return true;
 }
 
-int GetAccount(CDevice* device, const char* name, QX_UserInfo& user, int waitTime)
+template <class Account>
+int FindInList(CDevice* device, IPDU& request, const std::vector<Account>& answer, const char* name, Account& account,
+               int waitTime)
+{
+    if (const int status = RunUserManager(device, request, Ask::No, waitTime)) return status;
+    const auto found = std::ranges::find(answer, std::string_view(name), [](const auto& one) { return one.szName; });
+    if (found == answer.end())
+        return LOG_FAIL(QX_ERROR_FAILED, "%s has no such user or group", device->GetIp().c_str());
+    account = *found;
+    return QX_OK;
+}
+
+int GetUserInfo(CDevice* device, const char* name, QX_UserInfo& user, int waitTime)
 {
     CReqUserInfo request;
     request.in.value = name;
@@ -58,34 +70,39 @@ int GetAccount(CDevice* device, const char* name, QX_UserInfo& user, int waitTim
     return status;
 }
 
-int GetAccount(CDevice* device, const char* name, QX_UserGroupInfo& group, int waitTime)
+int FindAccount(CDevice* device, const char* name, QX_UserInfo& user, int waitTime)
+{
+    const int status = GetUserInfo(device, name, user, waitTime);
+    if (status == QX_OK || IsUnanswered(status)) return status;
+    CReqUserList request;  // some devices only list their users
+    return FindInList(device, request, request.out.value, name, user, waitTime);
+}
+
+int FindAccount(CDevice* device, const char* name, QX_UserGroupInfo& group, int waitTime)
 {
     CReqUserGroupList request;
-    if (const int status = RunUserManager(device, request, Ask::No, waitTime)) return status;
-    const auto& groups = request.out.groups;
-    const auto found = std::ranges::find(groups, std::string_view(name), [](const auto& one) { return one.szName; });
-    if (found == groups.end()) return LOG_FAIL(QX_ERROR_FAILED, "%s has no such group", device->GetIp().c_str());
-    group = *found;
-    return QX_OK;
+    return FindInList(device, request, request.out.groups, name, group, waitTime);
 }
 
 int GetUser(CDevice* device, void* pData, int waitTime)
 {
     const auto user = std::make_unique<QX_UserInfo>();
     if (!Take(pData, &QX_UserInfo::szName, *user, CopyUserInfo)) return QX_ERROR_PARAMETER;
-    const int status = GetAccount(device, user->szName, *user, waitTime);
+    const int status = GetUserInfo(device, user->szName, *user, waitTime);
     if (status == QX_OK) CopyUserInfo(user.get(), static_cast<QX_UserInfo*>(pData));
     return status;
 }
 
-// Fails when the device does not say what it has: an emptied list could not be told from one that it never named.
+// Asks what the device has only if a list is empty: one that was emptied must be told from one that it never named.
 template <class Request, class Account>
 int Modify(CDevice* device, Request& request, Account& account, Ask ask, int waitTime)
 {
     if (const int status = ask == Ask::Yes ? CheckOffered(device, request, waitTime) : QX_OK) return status;
-    const auto present = std::make_unique<Account>();
-    if (const int status = GetAccount(device, request.in.pszName, *present, waitTime)) return status;
-    ForgetUntoldLists(account, *present);
+    if (HasEmptyList(account)) {
+        const auto present = std::make_unique<Account>();
+        if (const int status = FindAccount(device, request.in.pszName, *present, waitTime)) return status;
+        ForgetUntoldLists(account, *present);
+    }
     return RunUserManager(device, request, Ask::No, waitTime);
 }
 

@@ -7,6 +7,7 @@
 //     bool CXFunMdl::RestoreDevice(CDevice* device) { return m_attachments.Restore(device); }
 #pragma once
 
+#include <algorithm>
 #include <atomic>
 #include <chrono>
 #include <functional>
@@ -40,6 +41,13 @@ private:
     std::mutex m_mutex;
     std::vector<std::function<void()>> m_tasks;
 };
+
+// Before a subscription that has been refused for so long is tried again: short while the device may still be starting.
+inline std::chrono::seconds RestorePause(std::chrono::steady_clock::duration refused)
+{
+    using std::chrono::seconds;
+    return std::clamp(std::chrono::floor<seconds>(refused / 8), seconds(1), seconds(60));
+}
 
 class Subscription : public Handled, public std::enable_shared_from_this<Subscription>
 {
@@ -97,8 +105,7 @@ private:
 
     std::mutex m_mutex;
     bool m_attaching = true;
-    std::chrono::steady_clock::time_point m_nextTry;  // of Restore
-    std::chrono::seconds m_pause{};                   // after it
+    std::chrono::steady_clock::time_point m_firstTry, m_nextTry;  // of Restore, in this login
     Attachment m_attachment;
     Route m_route;  // the same in every login: messages that arrived in one are still delivered in the next
 };

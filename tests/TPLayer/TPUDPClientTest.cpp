@@ -1,6 +1,7 @@
 #include "TPLayer/TPUDPClient.h"
 
 #include "TPLayer/TPMulticastClient.h"
+#include "tests/Ports.h"
 #include "tests/TPLayer/Peers.h"
 
 using namespace NET_TOOL;
@@ -187,7 +188,7 @@ TEST_F(TPUDPClientTest, Broadcast)
     EXPECT_TRUE(Eventually([&] { return listener.bytes == 9; }));
 
     TPBroadcast hears(&listener, &engine), hearsToo(&listener, &engine);
-    const int port = AllocateUdpPortPair();
+    const int port = FreePortPair();
     for (TPBroadcast* one : {&hears, &hearsToo}) ASSERT_EQ(one->CreateFrom(nullptr, port, nullptr, port), 1);
     EXPECT_EQ(sender.SendTo(1, "both", 4, "127.255.255.255", htons(uint16_t(port))), 0);
     EXPECT_TRUE(Eventually([&] { return listener.bytes == 9 + 2 * 4; }));

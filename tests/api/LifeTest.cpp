@@ -12,9 +12,9 @@
 #include <set>
 #include <thread>
 
+#include "tests/Ports.h"
 #include "tests/api/Session.h"
 #include "tests/device/StandInMedia.h"
-#include "tests/frontend/Ports.h"
 
 using namespace std::chrono_literals;
 using std::string;

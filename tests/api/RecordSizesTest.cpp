@@ -223,13 +223,11 @@ TEST_F(Sizes, UsersAndFiles)
     Answers("userManager.modifyGroup", "userManager.modifyUser", "userManager.modifyPassword", "userManager.deleteUser",
             "FileManager.removeFiles", "FileManager.getFileNames", "FileManager.uploadFile",
             "FileManager.downloadFile");
-    device.Answer("userManager.getUserInfo", R"({"user":{}})");
-    device.Answer("userManager.getGroupInfoAll", R"([{"Name":"anna"}])");
     char name[] = "anna";
     const auto group = std::make_unique<QX_UserGroupInfo>();
     const auto user = std::make_unique<QX_UserInfo>();
-    group->dwSize = sizeof(*group);
-    user->dwSize = sizeof(*user);
+    group->dwSize = offsetof(QX_UserGroupInfo, szAuthorityList);
+    user->dwSize = offsetof(QX_UserInfo, szAuthorityList);
     Walk(QX_OperateUserParam{0, QX_USER_DELETE, name},
          [&](auto* in) { return ErrorOf(QX_OperateUser(session, in, nullptr)); });
     Walk(QX_ModifyGroupParam{0, name, group.get()}, User(QX_USER_MODIFY_GROUP));

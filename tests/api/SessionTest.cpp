@@ -376,13 +376,11 @@ TEST_F(Sessions, AreBackWhenTheirSubscriptionsStand)
     ASSERT_NE(QX_Subscribe(session, &events, nullptr, 0), 0);
     const int attached = device.CallCount("eventManager.attach");
     device.Refuse("eventManager.attach");
-    const auto start = std::chrono::steady_clock::now();
     device.ResetLinks();
-    ASSERT_TRUE(device.WaitForCall("eventManager.attach", attached + 3));
-    EXPECT_GE(std::chrono::steady_clock::now() - start, 3s);  // less and less often
+    ASSERT_TRUE(device.WaitForCall("eventManager.attach", attached + 6, 25000));  // nearly every second at first
     EXPECT_NE(Transmit(session, kAsk), "");
     device.ResetLinks();  // once more before it is told
-    ASSERT_TRUE(device.WaitForCall("eventManager.attach", attached + 4));
+    ASSERT_TRUE(device.WaitForCall("eventManager.attach", attached + 7));
     EXPECT_EQ(changes.Wait(0).size(), 1u);
     device.Forget("eventManager.attach");
     ASSERT_EQ(changes.Wait(2).size(), 2u);

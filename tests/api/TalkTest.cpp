@@ -2,9 +2,9 @@
 #include <cstring>
 #include <thread>
 
+#include "tests/Ports.h"
 #include "tests/api/LoggedIn.h"
 #include "tests/device/StandInMedia.h"
-#include "tests/frontend/Ports.h"
 
 using namespace std::chrono_literals;
 using std::string;

@@ -110,6 +110,9 @@ TEST_F(Users, Changes)
     user->nAuthorityNum = 2000;  // more than there are
     strcpy(user->szAuthorityList[0], "Monitor");
     const auto group = Named<QX_UserGroupInfo>("staff");
+    // An older application's, without any list that could be empty.
+    user->dwSize = offsetof(QX_UserInfo, stuAuthorityDetail);
+    group->dwSize = offsetof(QX_UserGroupInfo, szAuthorityList);
     const int32_t connection = 17;
     const QX_ModifyGroupParam modifyGroup{sizeof(modifyGroup), "old", group.get()};
     const QX_ModifyUserParam modifyUser{sizeof(modifyUser), "old", user.get()};
@@ -137,8 +140,6 @@ TEST_F(Users, Changes)
         {QX_USER_KICK_OUT, &connection, "kickOut", "id", {R"("id" : 17)"}},
         {QX_USER_BLOCK_PEER, &block, "blockPeer", "seconds", {R"("id" : 17)", R"("seconds" : 60)"}}};
     for (const Case& c : cases) device.Answer(string("userManager.") + c.method);
-    device.Answer("userManager.getUserInfo", R"({"user":{}})");
-    device.Answer("userManager.getGroupInfoAll", R"([{"Name":"old"}])");
     for (const Case& c : cases) {
         SCOPED_TRACE(c.method);
         const string method = string("userManager.") + c.method;
@@ -210,9 +211,18 @@ TEST_F(Users, ChangesKeepTheRestAndSendWhatWasEmptied)
     EXPECT_TRUE(sent("userManager.modifyUser", "user")["AuthorityDetail"].isNull());
     EXPECT_TRUE(sent("userManager.modifyUser", "user")["AuthorityList"].isArray());
 
+    // Some devices only list their users.
+    device.Refuse("userManager.getUserInfo");
+    device.Answer("userManager.getUserInfoAll",
+                  R"({"users":[{"Name":"guest"},{"AuthorityList":["Monitor"],)" + guard + "}]}");
+    device.ClearCalls();
+    EXPECT_EQ(Operate(QX_USER_MODIFY, &userChange), QX_OK);
+    ASSERT_EQ(device.Calls("userManager.modifyUser").size(), 1u);
+    EXPECT_TRUE(sent("userManager.modifyUser", "user")["AuthorityList"].isArray());
+
     // Nobody knows what to take away.
     device.ClearCalls();
-    device.Refuse("userManager.getUserInfo");
+    device.Refuse("userManager.getUserInfoAll");
     EXPECT_EQ(Operate(QX_USER_MODIFY, &userChange), QX_ERROR_FAILED);
     device.Answer("userManager.getGroupInfoAll", "[]");
     EXPECT_EQ(Operate(QX_USER_MODIFY_GROUP, &groupChange), QX_ERROR_FAILED);

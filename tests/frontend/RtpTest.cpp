@@ -9,8 +9,8 @@
 #include <thread>
 
 #include "frontend/RTP/RTPUdpMediaTransmiter.h"
+#include "tests/Ports.h"
 #include "tests/device/StandInMedia.h"
-#include "tests/frontend/Ports.h"
 
 using namespace QX_QORLIX;
 using std::string;

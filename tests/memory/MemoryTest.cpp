@@ -10,9 +10,9 @@
 #include <thread>
 
 #include "Json/Reader.h"
+#include "tests/Ports.h"
 #include "tests/api/Session.h"
 #include "tests/device/StandInMedia.h"
-#include "tests/frontend/Ports.h"
 
 using namespace std::chrono_literals;
 using std::string;
