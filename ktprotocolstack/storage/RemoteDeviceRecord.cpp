@@ -58,6 +58,13 @@ void CopyInput(const From& from, To& to)
     to.original = from.original;
 }
 
+// What the device has not told is no type in the other record either.
+template <class Input>
+bool HasNoServiceType(const Input& input)
+{
+    return input.original && !input.original->isMember("ServiceType");
+}
+
 }  // namespace
 
 VideoInputServiceType ConvertServiceTypeToParam(RemoteServiceType type)
@@ -81,7 +88,8 @@ void ConvertRemoteDeviceToParam(const KTRemoteDevice* device, RemoteDeviceParam*
     GiveVideoInputs(*out, device->stuVideoInputs.size(), [&](int i, RemoteDeviceVideoInputParam& input) {
         const KTRemoteDeviceVideoInput& from = device->stuVideoInputs[size_t(i)];
         CopyInput(from, input);
-        input.emServiceType = ConvertServiceTypeToParam(from.nServiceType);
+        const bool hasNone = from.nServiceType == -1 && HasNoServiceType(from);
+        input.emServiceType = hasNone ? VideoInputServiceType(0) : ConvertServiceTypeToParam(from.nServiceType);
     });
 }
 
@@ -99,7 +107,8 @@ void ConvertParamToRemoteDevice(const RemoteDeviceParam* in, KTRemoteDevice* dev
         KTRemoteDeviceVideoInput& to = device->stuVideoInputs.emplace_back();
         CopyInput(input, to);
         const int32_t type = input.emServiceType;  // without one it is "TCP"
-        to.nServiceType = type == 4 ? -1 : type >= 1 && type <= 3 ? type - 1 : 0;
+        const bool isAny = type == 4 || (type == 0 && HasNoServiceType(input));
+        to.nServiceType = isAny ? -1 : type >= 1 && type <= 3 ? type - 1 : 0;
     }
 }
 

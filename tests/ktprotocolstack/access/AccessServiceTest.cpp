@@ -1,6 +1,7 @@
 #include "ktprotocolstack/access/AccessService.h"
 
 #include "ktprotocolstack/access/AccessCard.h"
+#include "ktprotocolstack/access/AccessFace.h"
 #include "ktprotocolstack/access/AccessUser.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Edited.h"
@@ -338,6 +339,32 @@ TEST(AccessService, HasReadersAndWriters)
     EXPECT_EQ(sent, text);
     EXPECT_TRUE(PackUserIDList({sizeof(AccessUserIDListParam), 1, {"short"}, {"long"}, 1}, params));
     EXPECT_EQ(params, Parse(R"({"UserIDList":["long"]})"));
+}
+
+TEST(AccessUser, TakesFloorsFromABlock)
+{
+    static AccessUserFloorsEx2 floors{};
+    floors.nFloorNum = 1;
+    strcpy(floors.szFloors[0], "5");
+    ExpectSent<AccessUserInfo>(
+        R"({"UserID":"1","Floors":["1","2"]})", [](AccessUserInfo& r) { r.bFloorsEx2 = 1, r.pstuFloorsEx2 = &floors; },
+        R"({"UserID":"1","Floors":["5"]})");
+}
+
+TEST(AccessFace, SendsThePhotosThatAreLeft)
+{
+    uint8_t photos[2][10];
+    const auto face = std::make_unique<AccessFaceInfo>();
+    for (int i : {0, 1}) face->pPhotoData[i] = photos[i], face->nMaxPhotoDataLen[i] = 10;
+    const Value told = Parse(R"({"UserID":"1","PhotoData":["REVG","R0hJ"],"New":1})");
+    ASSERT_TRUE(ParseRecord(told, face.get()));
+    for (const char* left : {R"(["REVG","R0hJ"])", R"(["REVG"])", "[]"}) {
+        Value sent;
+        EXPECT_TRUE(PackRecord(face.get(), sent));
+        EXPECT_EQ(sent["PhotoData"], Parse(left));
+        EXPECT_EQ(sent["New"], Value(1));
+        --face->nPhotoDataNum;
+    }
 }
 
 TEST(AccessUser, KeepsWhatABlockWouldHaveHeld)

@@ -126,6 +126,13 @@ TEST(Network, FillsTheCallersPortMappings)
     EXPECT_TRUE(PackPortMappingConfig(&config, changed));
     EXPECT_EQ(changed["MapTable"], Parse(R"([{"OuterPort":8},{"Protocol":"UDP"},{"OuterPort":3}])"));
 
+    PortMappingEntry more[3]{entries[0], entries[1]};  // a larger array, for one more
+    config.pstuEntries = more;
+    config.nEntryNum = config.nMaxEntries = 3;
+    EXPECT_TRUE(PackPortMappingConfig(&config, changed = Value()));
+    EXPECT_EQ(changed["MapTable"].size(), 4u);
+    EXPECT_EQ(changed["MapTable"][3], Parse(R"({"OuterPort":3})"));
+
     config = {.nMaxEntries = 2};
     const Value told = Parse(R"({"MapTable":[{},{},{}]})");
     EXPECT_TRUE(ParsePortMappingConfig(told, &config));

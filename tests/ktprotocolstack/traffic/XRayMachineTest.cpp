@@ -95,6 +95,9 @@ TEST(XRayMachine, DetectsAtLevels)
     std::snprintf(room[1].name, 8, "n");
     EXPECT_EQ(SentParams(set), Parse(R"({"MultiLevelConfig":[{"Level":1},{"Level":2,"New":5,"Name":"n"}]})"));
 
+    set.in.levelCount = 1;  // to send
+    EXPECT_EQ(SentParams(set), Parse(R"({"MultiLevelConfig":[{"Level":1}]})"));
+
     ASSERT_EQ(Receive(get, R"({"result":true,"params":{"MultiLevelConfig":[{"Level":3}]}})"), 0);
     set.in = get.out;  // for another machine
     EXPECT_EQ(SentParams(set), Parse(R"({"MultiLevelConfig":[{"Level":3}]})"));

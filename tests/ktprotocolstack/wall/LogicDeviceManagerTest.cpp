@@ -97,6 +97,19 @@ TEST(LogicDeviceManager, AddsCamerasOfDevices)
     EXPECT_EQ(written["group"][0]["uniqueChannels"].size(), 1024u);
 }
 
+TEST(LogicDeviceManager, CopiesADeviceWithAllThatWasTold)
+{
+    const Value told = Parse(R"({"Address":"10.0.0.5","Mac":"aa:bb","HttpsPort":443,"New":1})");
+    AddCameraByDeviceParam read{}, copy{};
+    read.dwSize = copy.dwSize = sizeof read;
+    read.stuDeviceInfo.dwSize = copy.stuDeviceInfo.dwSize = sizeof read.stuDeviceInfo;
+    storage::ParseDeviceInfo(told, read.stuDeviceInfo);
+    CopyAddCameraByDeviceParam(&read, &copy);
+    Value sent;
+    storage::PackDeviceInfo(sent, copy.stuDeviceInfo);
+    EXPECT_EQ(sent, told);
+}
+
 TEST(LogicDeviceManager, BeginsWithAnEmptyCamera)
 {
     alignas(MatrixCameraEntry) char memory[sizeof(MatrixCameraEntry)];
