@@ -71,10 +71,14 @@ Io Io::At(const char* key)
 Io& Io::Expects(const char* key, const char* told)
 {
     if (!IsWhole() || !MemberOf(m_told, told ? told : key)) return *this;
+    const Value* const sent = MemberOf(m_out, key);
+    const bool isSent = sent && sent->note() != Note::Blank;  // else what was told stays
     if (m_pass->way == Pass::Way::AsRead) {
         if (told) Out()[told];  // as if it had been sent: so it is not any more
-    } else if (MemberOf(m_out, key)) {
+    } else if (isSent) {
         Out()[key].setNote(Note::Settled);
+    } else if (told) {
+        Out()[told] = *MemberOf(m_told, told);
     }
     return *this;
 }

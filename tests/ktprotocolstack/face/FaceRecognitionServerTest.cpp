@@ -212,9 +212,10 @@ TEST(FaceRecognitionServer, RenamesAGroupAndKeepsTheRest)
     const Value told = Parse(R"({"Similarity":80,"MaskSimilarity":70,"Capacity":5000,"OverWrite":1,"PasserbyDBConfig":{
         "Capacity":9,"OverWrite":1,"FileHoldTime":7,"DuplicateRemove":{"Enable":true,"Type":1,"Interval":60}}})");
     CReqFindFaceRecognitionGroup find;
-    ASSERT_EQ(Receive(find, R"({"result":true,"params":{"GroupList":[{"groupID":"1","similarity":[80]},)" +
-                                told.toCompactString() + "]}}"),
-              0);
+    ASSERT_EQ(
+        Receive(find, R"({"result":true,"params":{"GroupList":[{"groupID":"1","similarity":[80],"groupType":"New"},)" +
+                          told.toCompactString() + "]}}"),
+        0);
     CReqModifyFaceRecognitionGroup modify;
     const auto rename = [&](const FaceRecognitionGroupInfo& group) {
         CopyFoundFaceRecognitionGroup(&group, &modify.in.stuGroup);
@@ -227,7 +228,8 @@ TEST(FaceRecognitionServer, RenamesAGroupAndKeepsTheRest)
     find.out.value[1].nSimilarity = 0;
     EXPECT_EQ(rename(find.out.value[1])["Similarity"], Value(0u));
 
-    EXPECT_EQ(rename(find.out.value[0]), Parse(R"({"GroupID":"1","GroupName":"B","similarity":[80]})"));
+    EXPECT_EQ(rename(find.out.value[0]),
+              Parse(R"({"GroupID":"1","GroupName":"B","similarity":[80],"groupType":"New"})"));
     find.out.value[0].nCapacity = 6;
     EXPECT_EQ(rename(find.out.value[0])["Capacity"], Value(6u));
 }
