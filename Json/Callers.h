@@ -126,7 +126,7 @@ private:
     void Lend(Block*& pointer, size_t size)
     {
         if constexpr (!std::is_const_v<Block> && !std::is_void_v<Block>) {
-            const std::shared_ptr<Block[]> block(new Block[size]());
+            const std::shared_ptr<Block[]> block = std::make_shared<Block[]>(size);
             blocks.push_back(block);
             pointer = block.get();
         }
