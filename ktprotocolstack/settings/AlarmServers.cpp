@@ -36,7 +36,8 @@ void Fields(Io& io, CFG_TRUST_LIST_INFO& r)
 {
     io("Enable", r.bEnable);
     if (!io.reads) io.Out()["Type"] = "TrustList";
-    io.Expects("Type");
+    // A device that bans addresses goes on with that while there is nobody to trust: else it would lock everybody out.
+    if (r.nTrustListNum > 0 && io.IsChanged(r.bEnable, r.nTrustListNum, r.szTrustList)) io.Expects("Type");
     io.IfArray("TrustList", List{r.nTrustListNum, r.szTrustList, NegativeIsNone | ArrayWhenEmpty});
 }
 

@@ -232,3 +232,15 @@ TEST(Tables, LetInOnlyThoseThatAreTrusted)
         },
         R"({"Enable":true,"Type":"TrustList","TrustList":["10.0.0.1"],"BannedList":["10.0.0.9"]})");
 }
+
+// Else they would let in nobody.
+TEST(Tables, LeaveDevicesThatBanAddressesAsTheyAre)
+{
+    constexpr char kBans[] = R"({"Enable":true,"Type":"BannedList","BannedList":["10.0.0.9"],"TrustList":[]})";
+    ExpectSent<CFG_TRUST_LIST_INFO>(kBans, [](CFG_TRUST_LIST_INFO&) {}, kBans);
+    ExpectSent<CFG_TRUST_LIST_INFO>(
+        kBans, [](CFG_TRUST_LIST_INFO& r) { r.bEnable = 0; },
+        R"({"Enable":false,"Type":"BannedList","BannedList":["10.0.0.9"],"TrustList":[]})");
+    constexpr char kTrusts[] = R"({"Enable":true,"Type":"BannedList","TrustList":["10.0.0.1"]})";
+    ExpectSent<CFG_TRUST_LIST_INFO>(kTrusts, [](CFG_TRUST_LIST_INFO&) {}, kTrusts);
+}
