@@ -83,6 +83,9 @@ void Fields(Io& io, WindowSourceInfo& r)
         io.IfSet("SRect", r.rcSourceRect);
     }
     if (r.bHasDeviceInfo) ConvertDevice(io, r);
+    // The number of another camera must not stay.
+    if (io.IsChanged(r.szDevice, r.nVideoChannel, r.stuDeviceInfo.szIP, r.stuDeviceInfo.nPort))
+        io.Expects("VideoChannel", "UniqueChannel");
 }
 
 void CopyWindowSource(const WindowSourceInfo* from, WindowSourceInfo* to)

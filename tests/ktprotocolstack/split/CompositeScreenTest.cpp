@@ -3,6 +3,7 @@
 #include "ktprotocolstack/split/CollectionBlock.h"
 #include "tests/Copies.h"
 #include "tests/Json/Parse.h"
+#include "tests/ktprotocolstack/Edited.h"
 
 using namespace kt;
 using namespace kt::split;
@@ -73,6 +74,30 @@ TEST(CompositeScreen, SendsTheWindowsThatWereChanged)
     const Value moved = sent([](CompositeScreenInfo& screen) { strcpy(screen.windows[0].stuSource.szDevice, "cam"); });
     EXPECT_EQ(moved[0]["Source"]["Device"].asString(), "cam");
     EXPECT_EQ(moved[0]["OSD"], given["Windows"][0]["OSD"]);
+}
+
+TEST(CompositeScreen, LeavesOutTheOldCamerasNumber)
+{
+    constexpr char kTold[] = R"({"Device":"cam1","VideoChannel":1,"UniqueChannel":7,"Interval":5,
+                                 "DeviceInfo":{"Address":"10.0.0.1","Port":80}})";
+    const struct
+    {
+        void (*change)(WindowSourceInfo& r);
+        const char* sent;
+    } cases[] = {
+        {[](WindowSourceInfo& r) { r.nInterval = 9; },
+         R"({"Device":"cam1","VideoChannel":1,"UniqueChannel":7,"Interval":9,
+             "DeviceInfo":{"Address":"10.0.0.1","Port":80}})"},
+        {[](WindowSourceInfo& r) { strcpy(r.szDevice, "cam2"); },
+         R"({"Device":"cam2","VideoChannel":1,"Interval":5,"DeviceInfo":{"Address":"10.0.0.1","Port":80}})"},
+        {[](WindowSourceInfo& r) { r.nVideoChannel = 0; },
+         R"({"Device":"cam1","VideoChannel":0,"Interval":5,"DeviceInfo":{"Address":"10.0.0.1","Port":80}})"},
+        {[](WindowSourceInfo& r) { strcpy(r.stuDeviceInfo.szIP, "10.0.0.2"); },
+         R"({"Device":"cam1","VideoChannel":1,"Interval":5,"DeviceInfo":{"Address":"10.0.0.2","Port":80}})"},
+        {[](WindowSourceInfo& r) { r.stuDeviceInfo.nPort = 81; },
+         R"({"Device":"cam1","VideoChannel":1,"Interval":5,"DeviceInfo":{"Address":"10.0.0.1","Port":81}})"},
+    };
+    for (const auto& test : cases) ExpectSent<WindowSourceInfo>(kTold, test.change, test.sent);
 }
 
 TEST(CompositeScreen, KeepsTheVideoInputsOfASource)
