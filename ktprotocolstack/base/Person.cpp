@@ -156,6 +156,8 @@ void Fields(Io& io, PersonInfoEx& person)
     io("EffectiveTime", person.stuEffectiveTime)("UUID", person.szUUID);
     io.IfPresent("FrozenStatus", person.bFrozenStatus);
     io.IfPresent("CustomPersonInfo", List{person.nCustomPersonInfoNum, person.stuCustomPersonInfo});
+    const Value* const texts = MemberOf(io.Told(), "CustomPersonInfo");  // devices that tell texts expect objects, too
+    if (texts && texts->type() == arrayValue && (*texts)[0u].isString()) io.Expects("CustomPersonInfo");
     if (io.reads) {
         io("GroupAttribute", person.emGroupAttribute)("RecordId", person.szRecordId);
         io.IfPresent("FeatureErrCode", person.nFeatureErrCode);

@@ -268,6 +268,14 @@ TEST(CatalogueRecords, ReadsAndWritesPersons)
     EXPECT_EQ(value["Emotion"], Parse(R"(["*","Smile"])"));
     EXPECT_EQ(value["CustomPersonInfo"], Parse(R"([{"PersonInfo":"a"},{"PersonInfo":"b"}])"));
 
+    // Devices that tell plain texts expect objects, too.
+    full = RecordOf<PersonInfoEx>(R"({"Name":"Ada","CustomPersonInfo":["a","b"]})");
+    for (const char* texts :
+         {R"([{"PersonInfo":"a"},{"PersonInfo":"b"}])", R"([{"PersonInfo":"a"},{"PersonInfo":"c"}])"}) {
+        EXPECT_EQ(Written(*full)["CustomPersonInfo"], Parse(texts));
+        strcpy(full->stuCustomPersonInfo[1].szPersonInfo, "c");
+    }
+
     // A person who is sent back keeps what the device told, and gets no times that it did not.
     const Value told = Parse(R"({"EffectiveTime":"2030-01-02 03:04:05","UUID":"u","Comment":"c","AllowFloors":"1,2",
         "AppointmentStartTime":"2024-02-03 04:05:06","AppointmentEndTime":"2024-02-03 14:05:06","NameEX":"Ada L."})");
