@@ -82,6 +82,9 @@ void Fields(Io& io, AnnouncementRecord& r)
     if (io.reads) r.bUseTitleContentEx = 1;
     io.IfPresent("Title", ShortOrLong{r.szTitle, r.szTitleEx, r.bUseTitleContentEx});
     io.IfPresent("Content", ShortOrLong{r.szContent, r.szContentEx, r.bUseTitleContentEx});
+    // Devices tell each time twice, and are sent only the first.
+    if (io.IsChanged(r.stuIssueTime)) io.Expects("IssueTime", "IssueTimeRealUTC");
+    if (io.IsChanged(r.stuExpirTime)) io.Expects("ExpirTime", "ExpirTimeRealUTC");
     if (!io.reads) return;
     io.IfPresent("RecNo", r.nRecNo).IfPresent("CreateTimeRealUTC", Utc{r.stuCreateTimeRealUTC});
     io.IfPresent("IssueTimeRealUTC", TimeText{r.stuIssueTimeRealUTC, Iso});
