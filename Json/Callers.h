@@ -54,9 +54,11 @@ public:
 
     Lender(T& fresh, const Lent& then) : m_fresh(fresh), m_then(then) {}
 
-    void LendAsThen()
+    // But a block that the application has taken back since is null here too: that empties no list. Where there are
+    // several, the record's list asks Io::IsTakenBack.
+    void LendAsThen(const T& now)
     {
-        ForEach([&]<size_t i>() { AsThen<i>(); });
+        ForEach([&]<size_t i>() { AsThen<i>(now.*Member<i>()); });
     }
     // Blocks that the application has lent since are blank, so that only what it has put there differs. Lists in such a
     // block were not read: they replace the others.
@@ -101,8 +103,8 @@ private:
             return std::span(&member, 1);
     }
 
-    template <size_t i>
-    void AsThen()
+    template <size_t i, class M>
+    void AsThen(const M& now)
     {
         auto& then = std::get<i>(m_then).value;
         if constexpr (std::is_pointer_v<Element<i>>) {
@@ -110,7 +112,7 @@ private:
                 size_t size = 1;
                 if constexpr (IsRoom<i + 1>())
                     size = size_t(std::max<int64_t>(All(std::get<i + 1>(m_then).value)[k], 1));
-                if (All(then)[k]) Lend(All(m_fresh.*Member<i>())[k], size);
+                if (All(then)[k] && (std::is_array_v<M> || All(now)[k])) Lend(All(m_fresh.*Member<i>())[k], size);
             }
         } else if constexpr (std::is_trivially_copyable_v<TypeOf<i>> && !NamesCallers<TypeOf<i>>) {
             std::memcpy(&(m_fresh.*Member<i>()), &then, sizeof then);

@@ -1,6 +1,7 @@
 #include "Json/Changes.h"
 
 #include <algorithm>
+#include <cstring>
 #include <map>
 #include <string>
 #include <utility>
@@ -21,11 +22,18 @@ std::optional<Value> AsItWas(const Was& was, const Value& now)
     return was.held ? std::optional(now) : std::nullopt;
 }
 
+// Devices do not tell their passwords, and applications empty the field of a new one. So an empty one changes nothing.
+bool IsUntoldPassword(const Was& was, const char* name, const Value& now)
+{
+    return !was.told && was.before && now == Value("") && strcasestr(name, "password");
+}
+
 std::optional<Value> ChangedObject(const Was& was, const Value& now)
 {
     Value all(objectValue);
     for (auto at = now.begin(); at != now.end(); ++at) {
         const char* const name = at.memberName();
+        if (IsUntoldPassword(was[name], name, *at)) continue;
         if (std::optional<Value> sent = Changed(was[name], *at)) all[name].swap(*sent);
     }
     if (!was.told || was.told->isNull()) {

@@ -227,6 +227,14 @@ public:
         return IsEmptyNow(std::get<0>(counted));
     }
 
+    // Whether the application had lent these blocks when the record was read, and has taken all of them back.
+    template <class T, size_t N>
+    bool IsTakenBack(T* const (&blocks)[N]) const
+    {
+        const void* const other = Counterpart(&blocks);
+        return other && IsEmptyNow(blocks) && !(IsZero(blocks) && IsZero(other, sizeof blocks));
+    }
+
     // Another name of a member, or a second reading of a key: read when the device sends it, and never written.
     template <class T>
     Io& Also(const char* key, T&& field)
@@ -399,7 +407,7 @@ struct KeptRecord
     void (*release)(void* record);
     // Null without Callers(): what is lent to it now, and lending that, or what is lent since, to another one.
     std::shared_ptr<const void> (*lentTo)(const void* record) = nullptr;
-    std::vector<std::shared_ptr<void>> (*lend)(void* fresh, const void* then, const void* now) = nullptr;
+    std::vector<std::shared_ptr<void>> (*lend)(void* fresh, const void* then, const void* now, bool since) = nullptr;
 };
 bool ConvertKept(Io& at, const KeptRecord& kept);
 
@@ -421,9 +429,10 @@ bool ConvertWithOriginal(Io& at, T& record)
         kept.lentTo = [](const void* any) -> std::shared_ptr<const void> {
             return std::make_shared<Lent>(LentTo(*static_cast<const T*>(any)));
         };
-        kept.lend = [](void* fresh, const void* then, const void* now) {
+        kept.lend = [](void* fresh, const void* then, const void* now, bool since) {
             Lender<T> lender(*static_cast<T*>(fresh), *static_cast<const Lent*>(then));
-            now ? lender.LendSince(*static_cast<const T*>(now)) : lender.LendAsThen();
+            const T& record = *static_cast<const T*>(now);
+            since ? lender.LendSince(record) : lender.LendAsThen(record);
             return std::move(lender.blocks);
         };
     }

@@ -23,11 +23,11 @@ public:
     explicit RecordAsRead(const KeptRecord& kept) : m_record(kept.make(), kept.release)
     {
         const void* const lent = kept.original.LentTo(kept.make);
-        if (lent) m_blocks[0] = kept.lend(get(), lent, nullptr);
+        if (lent) m_blocks[0] = kept.lend(get(), lent, kept.record, false);
         Pass again{.way = Way::Again, .document = {std::shared_ptr<void>(), kept.original.get()}};
         Io in = Io::Reader(*kept.original, &again);
         kept.list(in, get());
-        if (lent) m_blocks[1] = kept.lend(get(), lent, kept.record);
+        if (lent) m_blocks[1] = kept.lend(get(), lent, kept.record, true);
         OriginalIn(kept, get()) = kept.original;
     }
     char* get() const { return static_cast<char*>(m_record.get()); }

@@ -20,6 +20,7 @@ template <size_t N>
 bool Blocks(Io& io, const char* key, int32_t& count, uint8_t* (&data)[N], int32_t (&lengths)[N],
             const int32_t (&rooms)[N])
 {
+    if (io.IsTakenBack(data)) return true;  // they stay as they were told
     const uint32_t size = CountOf(io, key, count, N);
     if (io.IsWhole()) io.Out()[key] = Value(arrayValue);
     for (uint32_t i = 0; i < size; ++i) {
@@ -32,10 +33,16 @@ bool Blocks(Io& io, const char* key, int32_t& count, uint8_t* (&data)[N], int32_
 bool SendTemplates(Io& io, AccessFaceInfo& r)
 {
     const int32_t size = int32_t(CountOf(io, "FaceData", r.nFaceDataNum, uint32_t(std::size(r.pFaceDataEx))));
-    const bool callers = r.bFaceDataExEnable == 1;
+    // Without the buffers into which they were read, the record's own templates tell what has changed.
+    const bool isTakenBack = io.IsTakenBack(r.pFaceDataEx), callers = r.bFaceDataExEnable == 1 && !isTakenBack;
+    if (isTakenBack && io.IsEmptyNow(r.nFaceDataNum)) return true;
     if (io.IsWhole()) io.Out()["FaceData"] = Value(arrayValue);
     for (int32_t i = 0; i < size; ++i) {
         Io list = io.At("FaceData"), face = list.Element(uint32_t(i));
+        if (isTakenBack && r.nFaceDataLen[i] == 0) {  // too long for the record
+            face.Out();
+            continue;
+        }
         const Bytes data = callers ? Bytes{r.pFaceDataEx[i], r.nFaceDataExLen[i]}
                                    : Bytes{r.szFaceData[i], r.nFaceDataLen[i], sizeof r.szFaceData[i]};
         if (Convert(face, data)) continue;

@@ -18,7 +18,8 @@ bool AreShort(const Value& floors)  // none has more than three characters
 void Floors(Io& io, AccessUserInfo& r)
 {
     const bool all = io.reads;
-    const bool isBlocks = r.bFloorsEx2 && !io.IsChanged(r.nFloorNum, r.szFloors, r.nFloorsExNum, r.szFloorsEx);
+    const bool isBlocks = r.bFloorsEx2 && (r.pstuFloorsEx2 || !io.IsWhole()) &&
+                          !io.IsChanged(r.nFloorNum, r.szFloors, r.nFloorsExNum, r.szFloorsEx);
     if (all || !isBlocks)
         io("Floors", ShortOrLongList{r.nFloorNum, r.szFloors, r.nFloorsExNum, r.szFloorsEx, r.bFloorsEx != 0});
     if (!r.pstuFloorsEx2) {

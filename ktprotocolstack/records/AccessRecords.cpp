@@ -36,7 +36,8 @@ void Floors(Io& io, AccessCardRecord& r)
         r.bFloorsEx2 = r.pstuFloorsEx2 != nullptr;
     }
     if ((io.reads || r.bFloorsEx2) && !r.pstuFloorsEx2) LOG_INFO("The pstuFloorsEx2 is doesn't exit");
-    const bool isBlocks = r.bFloorsEx2 && !io.IsChanged(r.nFloorNum, r.szFloors, r.nFloorNumEx, r.szFloorsEx);
+    const bool isBlocks = r.bFloorsEx2 && (r.pstuFloorsEx2 || !io.IsWhole()) &&
+                          !io.IsChanged(r.nFloorNum, r.szFloors, r.nFloorNumEx, r.szFloorsEx);
     if ((io.reads || isBlocks) && r.pstuFloorsEx2)
         io("Floors", List{r.pstuFloorsEx2->nFloorNum, r.pstuFloorsEx2->szFloors});
     if (io.reads || !isBlocks)

@@ -57,7 +57,8 @@ void Fields(Io& io, TrafficLightChannelInfo& r)
         while (types > 0 && uint32_t(r.entryTypes[types - 1]) > 4) --types;
         io("EntryType", ListOf<EntryType, ArrayWhenEmpty>(types, r.entryTypes));
     }
-    if (io.reads || (r.entryDirection > 0 && r.entryDirection <= 8))
+    const int32_t lowestDirection = io.IsWhole() ? 0 : 1;  // 0: not set
+    if (io.reads || (r.entryDirection >= lowestDirection && r.entryDirection <= 8))
         io.IfPresent("EntryDirection", Lenient{Range{r.entryDirection, 0, 8, 0}});
     if (io.reads) {
         const Value& others = io.In()["ExpandCameraNo"];

@@ -183,7 +183,7 @@ void Fields(Io& io, FreeWindowInfo& r)
     io.At("FreePosition")("Rect", r.rcRect)("Zorder", SentUnsigned{r.nZorder});
     ListWindowStyle(io, r);
     io("AutoPlay", r.bAutoPlay)("LoopPlay", r.bLoopPlay);
-    if (io.reads || !r.elements.empty()) ListElements(io, r.elements, AudioElement);
+    if (io.reads || io.IsWhole() || !r.elements.empty()) ListElements(io, r.elements, AudioElement);
 }
 
 void Fields(Io& io, CanvasLayoutInfo& r)

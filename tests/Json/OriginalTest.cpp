@@ -25,7 +25,7 @@ void Fields(Io& io, Camera& r)
 
 struct Wall
 {
-    char name[8];
+    char name[8], password[8];
     std::string longName;
     int32_t id, level;
     int32_t doorNum;
@@ -54,7 +54,7 @@ void Fields(Io& io, Wall& r)
     Convert(upper, r.limits[1]);
     io("Colours", List{r.colourNum, r.colours})("Days", NameBits{r.days, kColours, ZeroIsEmpty});
     io("Cameras", List{r.cameraNum, r.cameras})("Others", r.others);
-    io.At("Rule")("Ids", r.rules);
+    io("Password", r.password).At("Rule")("Ids", r.rules);
 }
 
 constexpr char kTold[] = R"({"Name":"Entrance","id":0,"Level":2,"Doors":[1,5,9,12],"Limits":[60,60],"Colour":"Blue",
@@ -121,12 +121,15 @@ TEST(Original, SendsAlsoWhatIsTakenBack)
     Read(Parse(R"({"Name":"Entrance","Colours":["Red","Green","Blue","Black","White"]})"), wall);
     const Wall old = wall;
     wall.level = 2, wall.colour = "Red", wall.doorNum = 1, wall.colourNum = 1, wall.rules = {7};
-    EXPECT_EQ(Sent(wall), Parse(R"({"Name":"Entrance","Level":2,"Colour":"Red","Doors":[0],"Rule":{"Ids":[7]},
+    strcpy(wall.password, "new");
+    EXPECT_EQ(Sent(wall),
+              Parse(R"({"Name":"Entrance","Password":"new","Level":2,"Colour":"Red","Doors":[0],"Rule":{"Ids":[7]},
                                     "Colours":["Red","White"]})")
-                              .toCompactString());
+                  .toCompactString());
     EXPECT_EQ(Sent(old), Parse(R"({"Name":"Entrance","Level":0,"Colour":"","Doors":[],"Rule":{"Ids":[]},
                                    "Colours":["Red","Green","Blue","Black","White"]})")
-                             .toCompactString());
+                             .toCompactString())
+        << "but for a password: devices do not tell theirs";
     wall.colourNum = 0;
     Sent(wall);
     wall.colourNum = 1, wall.colours[0] = "Green";
@@ -162,6 +165,17 @@ TEST(Original, IsComparedWhereTheRecordStands)
         test.change(gate, other.camera);
         EXPECT_EQ(Sent(gate), Parse(test.sent).toCompactString()) << test.what;
     }
+}
+
+TEST(Original, KeepsWhatWasReadIntoABlockThatIsGone)
+{
+    Label label{};
+    Gate gate{.label = &label};
+    Read(Parse(R"({"Type":"Gate","Text":"old","Size":5,"Camera":{"Name":"A","Port":80}})"), gate);
+    gate.label = nullptr;
+    gate.camera.port = 81;
+    EXPECT_EQ(Sent(gate),
+              Parse(R"({"Type":"Gate","Text":"old","Size":5,"Camera":{"Name":"A","Port":81}})").toCompactString());
 }
 
 TEST(Original, SendsTheListThatWasChanged)

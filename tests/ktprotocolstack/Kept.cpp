@@ -109,9 +109,11 @@ public:
         }
         const char* const base = static_cast<char*>(sample.get());
         ChangeEach(WithNews(plain), samples, base);
+        EmptyEach(plain);
         for (const Value& told : {WithNews(plain), Lean(WithNews(plain)), Value(objectValue)})
             TakeEachBack(told, samples, base);
         TellLess(WithNews(plain));
+        TakeBlocksBack();
         if (!m_faults.empty()) ADD_FAILURE() << m_record.name << m_faults;
     }
 
@@ -188,6 +190,40 @@ private:
             if (!(was == now) || Differences(told, sent) > 1) Compare(told, was, now, sent, "");
         });
     }
+    using Path = std::vector<std::string>;
+    static const Value* At(const Value* document, const Path& path)
+    {
+        for (const std::string& name : path) document = MemberOf(document, name.c_str());
+        return document;
+    }
+    // Each member that was told becomes 0 or empty, also a list on the heap. It must be sent, or nobody could take away
+    // a limit, or the last element.
+    void EmptyEach(const Value& told, const Path& path = {})
+    {
+        const Value& value = *At(&told, path);
+        if (value.type() == objectValue) {
+            for (const std::string& name : value.getMemberNames()) {
+                Path next = path;
+                next.push_back(name);
+                EmptyEach(told, next);
+            }
+            return;
+        }
+        // Names and dates have no empty text.
+        if (value.isString() && value.asString().find_first_not_of("0123456789") != std::string::npos) return;
+        Value now = told, *at = &now;
+        std::string place;
+        for (const std::string& name : path) {
+            at = &(*at)[name];
+            place += (place.empty() ? "" : ".") + name;
+        }
+        *at = Value(value.type());
+        const Held read = Read(told);
+        Io in = Io::Reader(now);
+        m_record.list(in, read.get());
+        const Value sent = Sent(read);
+        if (!At(&sent, path)) Report(place, TextOf(value) + " cannot be taken away");
+    }
     // A change is sent and then taken back, each time with a copy of the application's record. A device, which keeps
     // what it is not told, must have again what it told.
     void TakeEachBack(const Value& told, const Samples& samples, const char* base)
@@ -215,6 +251,8 @@ private:
         }
         for (const std::string& name : sent.getMemberNames()) Take(device[name], sent[name]);
     }
+    // Devices do not tell theirs, so an empty one changes nothing.
+    static bool IsPassword(const std::string& path) { return strcasestr(path.c_str(), "password"); }
     static bool IsNothing(const Value& value)
     {
         if (value.type() >= arrayValue) return std::all_of(value.begin(), value.end(), IsNothing);
@@ -227,6 +265,8 @@ private:
             for (const std::string& name : device.getMemberNames())
                 ExpectBack(told[name], was.type() == objectValue ? was[name] : Value::null, device[name],
                            path.empty() ? name : path + "." + name);
+        } else if (told.isNull() && IsPassword(path)) {
+            if (device == Value("")) Report(path, "is deleted, though it was not told");
         } else if (!(device == told) && !(told.isNull() && (was.isNull() || device == was || IsNothing(device)))) {
             Report(path, "was " + TextOf(told) + ", and stays " + TextOf(device) + " when a change is taken back");
         }
@@ -304,6 +344,21 @@ private:
             if (!(stays == expected))
                 Report("", "a second answer leaves " + TextOf(stays) + " instead of " + TextOf(expected));
         }
+    }
+
+    void TakeBlocksBack()
+    {
+        if (!m_record.lend) return;
+        const Held record = New();
+        const auto blocks = m_record.lend(record.get());
+        Samples samples;
+        Io sampling(samples);
+        m_record.kind.convert(sampling, record.get());
+        const Value told = WithNews(Plain(record.get()));
+        Io in = Io::Reader(told);
+        m_record.kind.convert(in, record.get());
+        m_record.takeBack(record.get());
+        Compare(told, told, told, Sent(record), "");
     }
 
     void Report(const std::string& path, const std::string& what)

@@ -367,6 +367,50 @@ TEST(AccessFace, SendsThePhotosThatAreLeft)
     }
 }
 
+// An application frees its buffers, and then corrects the person's id.
+TEST(AccessFace, KeepsWhatWasReadIntoBuffersThatAreGone)
+{
+    const Value told = Parse(R"({"UserID":"1","FaceData":["REVG"],"PhotoData":["REVG"],"EigenData":["REVG","R0hJ"]})");
+    const struct
+    {
+        const char* what;
+        void (*change)(AccessFaceInfo& r);
+        const char* differs;
+    } cases[] = {
+        {"the pointers are null", [](AccessFaceInfo&) {}, "{}"},
+        {"the counts and rooms are cleared, too",
+         [](AccessFaceInfo& r) {
+             r.nFaceDataNum = r.nPhotoDataNum = r.nEigenDataNum = 0;
+             r.nMaxFaceDataExLen[0] = r.nMaxPhotoDataLen[0] = r.nMaxEigenDataLen[0] = r.nMaxEigenDataLen[1] = 0;
+         },
+         "{}"},
+        {"the record holds another template",
+         [](AccessFaceInfo& r) {
+             r.bFaceDataExEnable = 0, r.nFaceDataLen[0] = 3;
+             std::memcpy(r.szFaceData[0], "GHI", 3);
+         },
+         R"({"FaceData":["R0hJ"]})"},
+    };
+    for (const auto& test : cases) {
+        uint8_t buffers[4][8];
+        const auto face = std::make_unique<AccessFaceInfo>();
+        face->pFaceDataEx[0] = buffers[0], face->pPhotoData[0] = buffers[1];
+        face->pEigenData[0] = buffers[2], face->pEigenData[1] = buffers[3];
+        face->nMaxFaceDataExLen[0] = face->nMaxPhotoDataLen[0] = 8;
+        face->nMaxEigenDataLen[0] = face->nMaxEigenDataLen[1] = 8;
+        ASSERT_TRUE(ParseRecord(told, face.get()));
+        face->pFaceDataEx[0] = face->pPhotoData[0] = face->pEigenData[0] = face->pEigenData[1] = nullptr;
+        strcpy(face->szUserID, "2");
+        test.change(*face);
+        Value expected = told, sent;
+        expected["UserID"] = "2";
+        const Value differs = Parse(test.differs);
+        for (const std::string& name : differs.getMemberNames()) expected[name] = differs[name];
+        EXPECT_TRUE(PackRecord(face.get(), sent)) << test.what;
+        EXPECT_EQ(sent, expected) << test.what;
+    }
+}
+
 TEST(AccessUser, KeepsWhatABlockWouldHaveHeld)
 {
     static AccessUserInfoEx2 more{};

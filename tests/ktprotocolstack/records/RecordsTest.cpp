@@ -357,6 +357,20 @@ TEST(Records, TakeRightsAway)
         R"({"PlateNumber":"AB1","AuthorityList":{"OpenGate":false,"New":true}})");
 }
 
+TEST(Records, KeepTheFloorsOfABlockThatIsGone)
+{
+    const auto card = std::make_unique<AccessCardRecord>();
+    auto floors = std::make_unique<AccessCardFloorsEx2>();
+    card->pstuFloorsEx2 = floors.get();
+    ASSERT_TRUE(ParseRecord(Parse(R"({"CardNo":"1","Floors":["1","2"]})"), card.get()));
+    floors.reset();
+    card->pstuFloorsEx2 = nullptr;
+    strcpy(card->szCardNo, "2");
+    Value sent;
+    EXPECT_TRUE(PackRecord(card.get(), sent));
+    EXPECT_EQ(sent, Parse(R"({"CardNo":"2","Floors":["1","2"]})"));
+}
+
 TEST(Records, GoBackInTheFormThatDevicesExpect)
 {
     ExpectSent<HospitalUserRecord>(
@@ -368,4 +382,14 @@ TEST(Records, GoBackInTheFormThatDevicesExpect)
     ExpectSent<RegisterUserStateRecord>(
         R"({"Address":"1","VideoTalkState":2})", [](RegisterUserStateRecord&) {},
         R"({"Address":"1","VideoTalkState":"Ringing"})");
+}
+
+TEST(Records, LeaveOutTheOldTimeInItsSecondForm)
+{
+    ExpectSent<AnnouncementRecord>(
+        R"({"IssueTime":"2026-01-02 08:00:00","IssueTimeRealUTC":"2026-01-02T07:00:00Z",
+            "ExpirTime":"2026-01-03 08:00:00","ExpirTimeRealUTC":"2026-01-03T07:00:00Z"})",
+        [](AnnouncementRecord& r) { r.stuExpirTime.nDay = 4; },
+        R"({"IssueTime":"2026-01-02 08:00:00","IssueTimeRealUTC":"2026-01-02T07:00:00Z",
+            "ExpirTime":"2026-01-04 08:00:00"})");
 }

@@ -159,6 +159,26 @@ TEST(RemoteDeviceParam, CopiesBetweenVersions)
     EXPECT_EQ(to.nHttpsPort, 0);
 }
 
+TEST(RemoteDeviceParam, KeepsTheVideoInputsOfAnArrayThatIsGone)
+{
+    const Value told = Parse(R"({"Port":81,"VideoInputs":[{"Name":"a","New":1},{"Name":"b"}]})");
+    RemoteDeviceParam param{};
+    param.dwSize = sizeof param;
+    {
+        std::vector<RemoteDeviceVideoInputParam> inputs(2);
+        param.pstuVideoInputs = inputs.data();
+        param.nMaxVideoInputs = 2;
+        ParseDeviceInfo(told, param);
+    }
+    param.pstuVideoInputs = nullptr;
+    for (const int32_t count : {2, 0}) {
+        param.nMaxVideoInputs = param.nRetVideoInputs = count;
+        Value written;
+        PackDeviceInfo(written, param);
+        EXPECT_EQ(written, told);
+    }
+}
+
 TEST(RemoteDeviceParam, SendsTheTextThatIsSet)
 {
     ExpectSent<RemoteDeviceParam>(
