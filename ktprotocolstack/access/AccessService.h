@@ -35,7 +35,7 @@ int32_t FindFailCode(std::span<const FailCodeRun> table, int32_t errorCode, int3
 AccessFailCode ConvertFailCode(int32_t errorCode);
 void Convert(Io& at, AccessFailCode& code);  // from the device's code
 
-struct AccessFailCodeInfo  // what became of each record; the caller allocates the array
+struct AccessFailCodeInfo  // what became of each record; the caller allocates the array before Serialize
 {
     static constexpr bool kCallers = true;
 
@@ -57,6 +57,15 @@ void ReadFailCodeOfEach(const Value& detail, const char* records, int32_t nMaxNu
 template <Literal method, class In, class Out>
 class FailCodeRequest : public AccessRequest<method, In, Out>
 {
+public:
+    char* Serialize(int* outLen) override
+    {
+        char* const text = AccessRequest<method, In, Out>::Serialize(outLen);
+        // An answer may never come: until then no record counts as accepted.
+        BeginFailCodes(false, text ? m_sent : this->out.nMaxNum, this->out.nMaxNum, this->out.pFailCodes);
+        return text;
+    }
+
 protected:
     bool PackParams(Value& root) override
     {
@@ -97,7 +106,9 @@ class ListRequest : public FailCodeRequest<method, In, Out>
 protected:
     bool ParseResult(const Value& answer) override
     {
-        if (this->IsAccepted(answer)) return AccessRequest<method, In, Out>::ParseResult(answer);
+        // The codes of records that cannot be read go on saying failure.
+        if (answer["result"].asBool() && !AccessRequest<method, In, Out>::ParseResult(answer)) return false;
+        if (this->IsAccepted(answer)) return true;
         ReadRefusal(answer["error"]["detail"], this->out);
         return false;
     }

@@ -127,6 +127,37 @@ TEST(AccessService, HasACodeForEachRecordOfABatch)
     }
 }
 
+TEST(AccessService, CountsNoRecordAsTakenBeforeTheAnswer)
+{
+    using Codes = std::vector<int>;
+    std::vector<AccessUserInfo> users(3);
+    std::vector<AccessFaceInfo> faces(1);
+    AccessFailCode codes[4];
+    const auto packed = [&codes](auto& request) {
+        std::fill_n(codes, 4, kAccessSuccess);  // as after the batch before
+        const bool sends = !TextOf(request).empty();
+        return std::pair(sends, Codes(codes, codes + 4));
+    };
+    COperateAccessUserService_Insert insert;
+    insert.in = {sizeof insert.in, 3, users.data(), 0};
+    EXPECT_EQ(packed(insert), std::pair(true, Codes{0, 0, 0, 0})) << "without room for codes";
+    insert.out = {sizeof insert.out, 2, codes};
+    EXPECT_EQ(packed(insert), std::pair(true, Codes{1, 1, 0, 0}));
+    insert.out.nMaxNum = 4;
+    EXPECT_EQ(packed(insert), std::pair(true, Codes{1, 1, 1, 0}));
+    EXPECT_EQ(Receive(insert, R"({"result":tr)"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Codes(codes, codes + 4), (Codes{1, 1, 1, 0}));
+    insert.in.pUserInfo = nullptr;
+    EXPECT_EQ(packed(insert), std::pair(false, Codes{1, 1, 1, 1})) << "a list that is refused";
+
+    CReqFaceService_Get get;
+    get.in.nUserNum = 1;
+    get.out = {sizeof get.out, 1, faces.data(), codes};
+    EXPECT_EQ(packed(get), std::pair(true, Codes{1, 0, 0, 0}));
+    EXPECT_EQ(Receive(get, R"({"result":true,"params":{"FaceDataList":[{"PhotoData":["REVG"]}]}})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(codes[0], kAccessOtherFailure) << "a photo for which there is no room";
+}
+
 TEST(AccessService, InsertsTheCallersRecords)
 {
     std::vector<AccessUserInfo> users(2);
