@@ -70,10 +70,18 @@ void Fields(Io& io, AccessIrisFailInfo& r);
 // Users of a refusal for whom the device gives no code have failed as well.
 void AddUntoldFailures(const Value& detail, int32_t users, AccessIrisFailInfo& r);
 
-// Only a refusal fills `out`.
+// Until the device accepts the request, `out` says that all users have failed, or which of them.
 template <Literal method, class In>
 class IrisRequest : public Request<method, In, AccessIrisFailInfo>
 {
+public:
+    char* Serialize(int* outLen) override
+    {
+        this->out = {};
+        AddUntoldFailures(Value::null, this->in.nUserNum, this->out);
+        return Request<method, In, AccessIrisFailInfo>::Serialize(outLen);
+    }
+
 protected:
     bool ParseResult(const Value& answer) override
     {

@@ -85,6 +85,10 @@ TEST(AccessData, TellsWhatFailed)
     EXPECT_EQ(irises.out.nFailCount, 2);
     EXPECT_EQ(irises.out.nFailCodes[0], 0);
     EXPECT_EQ(irises.out.nFailCodes[9], 1);
+    irises.in.nUserNum = 2;
+    EXPECT_NE(TextOf(irises), "");  // the next batch, which no answer has confirmed
+    EXPECT_EQ(irises.out.nFailCount, 2);
+    EXPECT_EQ(std::vector<int>(irises.out.nFailCodes, irises.out.nFailCodes + 3), (std::vector<int>{1, 1, 0}));
 }
 
 TEST(AccessFace, TravelsWithItsPictures)
