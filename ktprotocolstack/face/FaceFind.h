@@ -203,6 +203,7 @@ struct FaceDoFindParam
 };
 void Fields(Io& io, FaceDoFindParam& param);
 
+// To change a visitor, use the pstuExtraInfo that the search has filled: another one empties what it does not hold.
 struct FoundFace  // a found person in both records, with room of their own for texts and blocks
 {
     FaceCandidate stuCandidate;

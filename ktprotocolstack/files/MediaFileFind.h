@@ -20,6 +20,7 @@
 //     destroy.SetRequestInfo(finder);
 //     Ask(session, destroy);
 //
+// Each search takes a new `next`, since devices reuse the numbers of their finders.
 // Some devices send the first files at once, in search.out. The conditions and results of other kinds of search are in
 // EventFiles.h, FaceFiles.h, TrafficFiles.h and SceneFiles.h; give the answers to `next` to their Deserialize. Nothing
 // of the page before stays in their `out`.

@@ -10,7 +10,7 @@ struct TagFindParam
     uint32_t dwSize = sizeof(TagFindParam);
     int32_t nChannel;
     char szContext[256];
-    DateTime stuStartTime;  // sent only when both times are set
+    DateTime stuStartTime;  // each time is sent if it is set, also alone
     DateTime stuEndTime;
 };
 void Fields(Io& io, TagFindParam& r);

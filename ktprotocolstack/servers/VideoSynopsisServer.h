@@ -355,7 +355,7 @@ struct SynopsisObjectFindCondition
     KT_MSG_OBJECT stuObject;  // only its id and its type are used
     int32_t nSpeed;
     int32_t nDirection;
-    QX_DateTimeEx stuStartTime;  // sent only with an end that is not before it
+    QX_DateTimeEx stuStartTime;  // each time is sent if its year is not 0, also an end before the start
     QX_DateTimeEx stuEndTime;
     SynopsisColorSimilar stuColorSimilar;
 };

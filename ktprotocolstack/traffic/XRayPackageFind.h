@@ -41,7 +41,7 @@ struct XRayPackageFindCondition
 {
     uint32_t dwSize = sizeof(XRayPackageFindCondition);
     int32_t timeOrder;   // one above the device's 0 or 1
-    DateTime startTime;  // the period is sent only when both are given
+    DateTime startTime;  // each time is sent if it is set, also alone
     DateTime endTime;
     int32_t similarityRange[2];  // only their lowest bytes are sent; both 0: any
     uint32_t objectTypeCount;
