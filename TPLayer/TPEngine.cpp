@@ -79,7 +79,7 @@ namespace {
 struct Turns
 {
     std::mutex mutex;
-    std::map<std::string, unsigned> ofHosts;  // only those with several addresses
+    std::map<std::pair<std::string, int>, unsigned> ofPorts;  // only of hosts with several addresses
 };
 
 Turns& GetTurns()
@@ -88,12 +88,17 @@ Turns& GetTurns()
     return *turns;
 }
 
-unsigned GetTurn(const char* host)
+unsigned GetTurn(const char* host, int port)
 {
     Turns& turns = GetTurns();
     const std::lock_guard lock(turns.mutex);
-    const auto found = turns.ofHosts.find(host);
-    return found == turns.ofHosts.end() ? 0 : found->second;
+    const auto found = turns.ofPorts.find({host, port});
+    if (found != turns.ofPorts.end()) return found->second;
+    // A new port begins like the host's port with the fewest failures: an address that never answers is known then.
+    unsigned fewest = 0;
+    for (const auto& [peer, turn] : turns.ofPorts)
+        if (peer.first == host && (fewest == 0 || turn < fewest)) fewest = turn;
+    return fewest;
 }
 
 }  // namespace
@@ -105,7 +110,7 @@ bool NameLookup::Skip()
     const std::lock_guard lock(turns.mutex);
     // Others may have failed with the same address.
     KTTools::Guarded("Skipping an address", [&] {
-        if (unsigned& now = turns.ofHosts[host]; now == turn) ++now;
+        if (unsigned& now = turns.ofPorts.try_emplace({host, port}, turn).first->second; now == turn) ++now;
     });
     ++turn;
     return ++skipped < addresses.size();
@@ -114,7 +119,7 @@ bool NameLookup::Skip()
 std::shared_ptr<NameLookup> TPEngine::LookUp(const char* host, int port)
 {
     if (!GetLeastLoadedMultiplexer()) return nullptr;
-    const std::shared_ptr<NameLookup> lookup(new NameLookup{host, port, GetTurn(host)});
+    const std::shared_ptr<NameLookup> lookup(new NameLookup{host, port, GetTurn(host, port)});
     const auto find = [lookup] {
         KTTools::Guarded("A name lookup",
                          [&] { lookup->addresses = IPAddress::FindAll(lookup->host.c_str(), lookup->port); });

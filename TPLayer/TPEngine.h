@@ -19,13 +19,13 @@ struct NameLookup
 {
     const std::string host;
     const int port;  // network byte order
-    unsigned turn;   // grows when an attempt to connect to this host has failed
+    unsigned turn;   // grows when an attempt to connect to this port has failed
     std::vector<IPAddress> addresses{};
     std::atomic<bool> done{false};  // `addresses` may be read from here on
     size_t skipped = 0;
 
     const IPAddress& GetAddress() const { return addresses[turn % addresses.size()]; }
-    // From now on this gives the next address, as does the next lookup of this host, whoever asks. False: all have had
+    // From now on this gives the next address, as does the next lookup for this port, whoever asks. False: all have had
     // their turn.
     bool Skip();
 };

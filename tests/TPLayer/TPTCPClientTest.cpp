@@ -353,6 +353,24 @@ TEST_F(TPTCPClientTest, AnAttemptThatIsRefusedTakesTheNextAddressOfTheName)
     EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(3));  // after which the first is given up
 }
 
+// As when several devices share the name, each with a port of its own.
+TEST_F(TPTCPClientTest, APortThatRefusesLeavesTheOthersTheirAddress)
+{
+    const auto lookUp = [&](int port) {
+        const auto lookup = engine.LookUp("two-devices.test", port);
+        EXPECT_TRUE(Eventually([&] { return lookup->done.load(); }));
+        return lookup;
+    };
+    lookUp(1)->Skip();  // the first address never answers: the others need not find that out again
+    const unsigned answers = lookUp(1)->turn;
+    const auto refused = lookUp(3);
+    for (int attempt = 0; attempt < 3; ++attempt) {
+        refused->Skip();
+        for (const int port : {1, 2, 4}) EXPECT_EQ(lookUp(port)->turn, answers) << port;
+    }
+    EXPECT_EQ(lookUp(3)->turn, refused->turn);
+}
+
 TEST_F(TPTCPClientTest, AnAttemptMayTakeLongOnASlowLine)
 {
     const PlainServer refuses(false);
