@@ -6,6 +6,7 @@
 #include "frontend/Include/Operation.h"
 #include "frontend/Include/VideoRender.h"
 #include "frontend/Manager.h"
+#include "frontend/TalkFunMdl.h"
 
 namespace QX_QORLIX {
 
@@ -107,13 +108,28 @@ Talk::Remains Talk::End()
     return remains;
 }
 
+Talk::MediaList Talk::TakeMediaIfOver()
+{
+    MediaList media;
+    const std::lock_guard lock(m_mutex);
+    // One that has not started holds no port, and the device may still answer it.
+    if (m_media.empty() || !m_media.front()->IsStarted() || (!m_over && IsCurrent())) return media;
+    m_media.front()->FreePorts();  // under the lock: whoever finds no media finds the ports free
+    media.swap(m_media);
+    return media;
+}
+
 void Talk::OnState(const char* data, int length)
 {
     CReqVideoTalkPeerNotifyState message;
     if (m_type == TalkTypeBroadcast || message.Deserialize(data, length) != QX_OK) return;
     const TalkState state = message.out.emState;
+    if (state >= TalkStateAnswer) {
+        m_over = state != TalkStateAnswer;  // refused, hung up, busy or cancelled
+        // Frees the ports of this talk, or those of one whose link was lost: this talk may need them now.
+        CManager::Instance().GetTalkFunMdl()->CloseLeftOver();
+    }
     if (state == TalkStateAnswer) OnAnswer(message.out);
-    if (state >= TalkStateAnswer) m_over = state != TalkStateAnswer;  // refused, hung up, busy or cancelled
     ++m_changes;
     TellChanges();
 }
@@ -121,7 +137,7 @@ void Talk::OnState(const char* data, int length)
 void Talk::OnAnswer(const TalkStateInfo& state)
 {
     const std::lock_guard lock(m_mutex);
-    if (m_media.empty() || m_media.front()->IsStarted()) return;
+    if (m_media.empty() || m_media.front()->IsStarted() || !IsCurrent()) return;
     Media& media = *m_media.front();
     media.SetAudioFormat(state.stuAudioFormat);
     // Devices send numeric addresses; to look up a name would block the thread that serves all devices.

@@ -65,6 +65,8 @@ public:
         MediaList media;
         CVideoRender* port = nullptr;
     };
+    // What the caller has to close when the device has ended the talk or was lost. The ports are free at once.
+    MediaList TakeMediaIfOver();
     // Afterwards nothing is called, and the device has been told to hang up. A second call does nothing.
     Remains End();
 

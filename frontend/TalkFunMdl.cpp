@@ -229,6 +229,11 @@ void CTalkFunMdl::EndTalk(Talk& talk)
 
 void CTalkFunMdl::CloseLeftOver()
 {
+    for (const auto& talk : m_talks.All()) {
+        Talk::MediaList media = talk->TakeMediaIfOver();
+        const std::lock_guard lock(m_mutex);
+        m_leftOver.splice(m_leftOver.end(), media);
+    }
     {
         const std::lock_guard lock(m_mutex);
         if (m_leftOver.empty()) return;

@@ -36,7 +36,8 @@ public:
     int RefuseTalk(CDevice* device, const QX_TalkRefuseParam* pIn, int nWaitTime);
     int RemoteTalkControl(CDevice* device, const QX_RemoteTalkControlParam* pIn, int nWaitTime);
 
-    void CloseLeftOver();  // once a second: media that the closer had no memory for when its talk was stopped
+    // Media of talks that are over. Also once a second: a link may have been lost, or the closer had no memory.
+    void CloseLeftOver();
 
     int Init() override;
     int Cleanup() override;

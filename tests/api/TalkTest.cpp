@@ -307,6 +307,36 @@ TEST_F(TalkTest, PortsAreFreeOnceATalkIsStopped)
     }
 }
 
+// Also when the application neither stops it nor hears of it.
+TEST_F(TalkTest, PortsAreFreeOnceATalkIsOver)
+{
+    const QX_TalkDataParam block{sizeof(block), "sound", 5}, ask{sizeof(ask), "", 0};
+    Reports<string> data[3];
+    QX_HANDLE talks[3];
+    const auto hearsAndIsHeard = [&](int i) {
+        SCOPED_TRACE(i);
+        talks[i] = Start(KeepData, &data[i]);
+        State("Answer");
+        data[i].Wait(1);
+        EXPECT_TRUE(QX_SendTalkData(talks[i], &block));
+        EXPECT_TRUE(rtp.WaitForPackets(i + 1, 5000));
+        for (int timestamp = 0; timestamp < 2; ++timestamp) rtp.Send(port, 97, "sound", timestamp);
+        EXPECT_EQ(data[i].Wait(2, 5000).size(), 2u);
+    };
+    hearsAndIsHeard(0);
+    for (const char* state : {"Hangup", "Answer"}) State(state);  // it does not begin again
+    data[0].Wait(4);
+    EXPECT_EQ(ErrorOf(QX_SendTalkData(talks[0], &ask)), QX_ERROR_HANDLE);
+
+    hearsAndIsHeard(1);
+    device.ResetLinks();
+    while (QX_SendTalkData(talks[1], &ask)) std::this_thread::sleep_for(1ms);
+    session = Login();
+    UsePcm();
+    hearsAndIsHeard(2);
+    for (const QX_HANDLE talk : talks) EXPECT_EQ(QX_StopTalk(talk), QX_OK);
+}
+
 TEST_F(TalkTest, FailedStartsLeaveNothing)
 {
     QX_TalkStartParam param = Param();
