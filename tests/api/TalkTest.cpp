@@ -109,10 +109,11 @@ protected:
             watch->act(talk, type);
             ++watch->returned;
         }
+        // Until so many calls have returned.
         bool WaitFor(int count) const
         {
-            for (int i = 0; i < 30000 && calls < count; ++i) std::this_thread::sleep_for(2ms);
-            return calls >= count;
+            for (int i = 0; i < 30000 && returned < count; ++i) std::this_thread::sleep_for(2ms);
+            return returned >= count;
         }
     };
 
