@@ -186,10 +186,11 @@ TEST_F(Live, StopsInItsOwnCallback)
         stopped = QX_StopRealPlay(play);
         EXPECT_EQ(QX_StopRealPlay(play), QX_ERROR_HANDLE);
     };
-    Play();
+    const QX_HANDLE play = Play();
     rtsp().Stream(string(1000, 'x'));
     media.Wait(1);
     EXPECT_TRUE(rtsp().WaitForPlayers(0));
+    EXPECT_EQ(QX_StopRealPlay(play), QX_ERROR_HANDLE);  // waits for the callback
     EXPECT_EQ(stopped, QX_OK);
     EXPECT_EQ(media.Wait(2, 50).size(), 1u);
 }
@@ -478,8 +479,8 @@ protected:
             EXPECT_EQ(session, test.session);
             EXPECT_EQ(number, 9);
             EXPECT_TRUE(result != QX_ASYN_PLAY_STREAM_FAILED || QX_GetLastError() == QX_ERROR_FAILED);
-            test.steps.Add({task, play, result});
             if (test.onStep) test.onStep({task, play, result});
+            test.steps.Add({task, play, result});  // last, for the test may end now
         };
         param.dwAsynUser = reinterpret_cast<uint64_t>(this);
         QX_SizeOnlyRecord out{sizeof(out)};
