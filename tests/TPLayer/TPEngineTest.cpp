@@ -99,6 +99,7 @@ TEST(TPMultiplexer, KeepsTheDriverWhileNothingIsWatched)
     EXPECT_EQ(driver.calls, 1);
     EXPECT_EQ(loop->Modify(fd, EVENT_READ), 0);
     EXPECT_TRUE(Eventually([&] { return driver.calls == 2; }));
+    WaitForDriver(&driver);  // which switches its events off
     EXPECT_EQ(loop->Remove(fd, &driver), 0);
 }
 

@@ -331,6 +331,7 @@ TEST_F(LogTest, SlowCallbackLosesLinesBeyondAHundred)
     slow.Await(101);
     LOG_ERROR("106");
     slow.Await(102);
+    CloseSdkLog();  // waits for the callback
     EXPECT_EQ(101, slow.sequences[100]);
     EXPECT_EQ(106, slow.sequences[101]);
 }
