@@ -74,6 +74,13 @@ void Fields(Io& io, FaceDbBatchAppendParam& param)
     io.At("Info")("Token", param.nToken)("State", param.emState);
 }
 
+bool CReqBatchAppendFaceRecognition::PackParams(Value& root)
+{
+    const int32_t room = out.pstuItems ? std::min(out.nCount, in.nPersonNum) : 0;
+    for (int32_t i = 0; i < room; ++i) out.pstuItems[i] = {.nErrorCode = QX_ERROR_ANSWER};
+    return WithPersons::PackParams(root);
+}
+
 void Fields(Io& io, FaceDbBatchAppendResult& result)
 {
     const Value& in = io.In();

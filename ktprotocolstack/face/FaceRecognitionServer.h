@@ -141,8 +141,12 @@ class CReqDeleteFaceRecognitionDB : public KnownPersonRequest<"faceRecognitionSe
 protected:
     bool PackParams(Value& root) override;  // false: no id and no name
 };
-using CReqBatchAppendFaceRecognition =
-    WithPersons<Request<"faceRecognitionServer.multiAppend", FaceDbBatchAppendParam, FaceDbBatchAppendResult>>;
+class CReqBatchAppendFaceRecognition
+    : public WithPersons<Request<"faceRecognitionServer.multiAppend", FaceDbBatchAppendParam, FaceDbBatchAppendResult>>
+{
+protected:
+    bool PackParams(Value& root) override;  // until the device answers, every person has an error code
+};
 using CReqDeleteByUIDFaceRecognitionDB =
     Request<"faceRecognitionServer.deleteByUID", PersonIds<"UID">, FaceDbOperateResult>;
 using CDeleteByUUIDFaceRecognitionDB =

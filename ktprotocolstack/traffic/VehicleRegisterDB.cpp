@@ -1,5 +1,7 @@
 #include "ktprotocolstack/traffic/VehicleRegisterDB.h"
 
+#include <algorithm>
+
 #include "ktprotocolstack/base/Blank.h"
 #include "ktprotocolstack/base/Counted.h"
 #include "ktprotocolstack/base/Names.h"
@@ -76,6 +78,12 @@ void Convert(Io& at, VehicleRegisterAppendStatus& status)
         Qorlix::Json::Convert(at, Lenient{codes});
     else
         Qorlix::Json::Convert(at, codes);
+}
+
+bool CReqVehicleRegisterDBMultiAppend::PackParams(Value& root)
+{
+    if (out.statuses) std::fill_n(out.statuses, out.capacity, kVehicleRefused);
+    return Request::PackParams(root);
 }
 
 void Fields(Io& io, VehicleRegisterMultiAppendResult& r)

@@ -188,8 +188,13 @@ struct VehicleRegisterDeleteByConditionParam
 };
 bool Fields(Io& io, VehicleRegisterDeleteByConditionParam& r);  // false: no condition is set
 
-using CReqVehicleRegisterDBMultiAppend = Request<"VehicleRegisterDB.multiAppend", VehicleRegisterMultiAppendParam,
-                                                 VehicleRegisterMultiAppendResult, Answer::Params>;
+class CReqVehicleRegisterDBMultiAppend
+    : public Request<"VehicleRegisterDB.multiAppend", VehicleRegisterMultiAppendParam, VehicleRegisterMultiAppendResult,
+                     Answer::Params>
+{
+protected:
+    bool PackParams(Value& root) override;  // until the device answers, no vehicle counts as appended
+};
 using CReqVehicleRegisterDBDeleteByCondition =
     Request<"VehicleRegisterDB.deleteByCondition", VehicleRegisterDeleteByConditionParam, None, Answer::Result>;
 using CReqModifyVehicleForVehicleRegisterDB =

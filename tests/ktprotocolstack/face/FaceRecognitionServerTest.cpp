@@ -80,6 +80,7 @@ TEST(FaceRecognitionServer, SendsPersons)
     batch.out.pstuItems = items;
     batch.out.nCount = 2;
     const Value sent = SentParams(batch);
+    for (const FaceDbBatchAppendItem& item : items) EXPECT_EQ(item.nErrorCode, QX_ERROR_ANSWER) << "no answer yet";
     EXPECT_EQ(sent["person"].size(), 2u);
     EXPECT_EQ(sent["person"][1]["Type"].asString(), "ArgXT");
     EXPECT_EQ(sent["Info"]["State"].asString(), "Cancle");

@@ -81,6 +81,8 @@ TEST(VehicleRegisterDB, AppendsAndFindsVehicles)
     EXPECT_EQ(append.out.count, 3u);
     EXPECT_EQ(std::vector(statuses, statuses + 4),
               (std::vector{kVehicleAppended, kVehicleRefused202, kVehicleRefused, kVehicleRefused}));
+    EXPECT_NE(TextOf(append), "");  // the next batch
+    EXPECT_EQ(statuses[0], kVehicleRefused) << "no answer yet";
 
     CReqModifyVehicleForVehicleRegisterDB modify;
     CReqStartFindVehicleRegisterDB find;
