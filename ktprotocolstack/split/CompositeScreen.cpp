@@ -83,8 +83,10 @@ void Fields(Io& io, WindowSourceInfo& r)
         io.IfSet("SRect", r.rcSourceRect);
     }
     if (r.bHasDeviceInfo) ConvertDevice(io, r);
-    // The number of another camera must not stay.
-    if (io.IsChanged(r.szDevice, r.nVideoChannel, r.stuDeviceInfo.szIP, r.stuDeviceInfo.nPort))
+    // The number of the old camera must not stay.
+    const bool hasDeviceInfo = !io.IsEmptyNow(r.bHasDeviceInfo);
+    if (io.IsChanged(r.szDevice, r.nVideoChannel) ||
+        (hasDeviceInfo && io.IsChanged(r.stuDeviceInfo.szIP, r.stuDeviceInfo.nPort)))
         io.Expects("VideoChannel", "UniqueChannel");
 }
 
