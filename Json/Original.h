@@ -13,9 +13,9 @@
 // as it is. Copy such a record by assignment and clear it with `= {}`, never with memcpy or memset. What describes
 // another thing begins with a new record, or it gets the unknown members of the old one.
 //
-// A record goes back to the device, and to the person or thing, from which it was read; for another one read that one's.
-// Its copies share what was sent last: what was set and sent counts as changed until the record is read again. Only an
-// emptied password that was not told changes nothing, since devices do not tell theirs.
+// A record goes back to the device, and to the person or thing, from which it was read; for another one read that
+// one's. Its copies share what was sent last: what was set and sent counts as changed until the record is read again.
+// Only an emptied password that was not told changes nothing, since devices do not tell theirs.
 #pragma once
 
 #include <concepts>
