@@ -33,6 +33,23 @@ void OwnersText(Io& io, const char* key, char* text, uint8_t room)
         io(key, sent);
 }
 
+// Devices that tell a person's own texts as they are expect objects, too. So the changes are made in these.
+void ExpectObjects(Io& io, const char* key)
+{
+    const Value* const told = MemberOf(io.Told(), key);
+    if (!told || told->type() != arrayValue || !(*told)[0u].isString()) return;
+    Value objects, before;
+    for (uint32_t i = 0; i < told->size(); ++i)
+        ((*told)[i].isString() ? objects[i]["PersonInfo"] : objects[i]) = (*told)[i];
+    int32_t count = 0;
+    decltype(PersonInfoEx::stuCustomPersonInfo) texts{};
+    Read(*told, List{count, texts});
+    Write(before, List{count, texts});
+    Value& sent = io.Out()[key];
+    if (std::optional<Value> changed = Changed({.told = &objects, .before = &before}, sent)) sent.swap(*changed);
+    io.Expects(key);
+}
+
 void RenameThirdTypeOf(Value& person)
 {
     const Value& sent = person;
@@ -156,8 +173,7 @@ void Fields(Io& io, PersonInfoEx& person)
     io("EffectiveTime", person.stuEffectiveTime)("UUID", person.szUUID);
     io.IfPresent("FrozenStatus", person.bFrozenStatus);
     io.IfPresent("CustomPersonInfo", List{person.nCustomPersonInfoNum, person.stuCustomPersonInfo});
-    const Value* const texts = MemberOf(io.Told(), "CustomPersonInfo");  // devices that tell texts expect objects, too
-    if (texts && texts->type() == arrayValue && (*texts)[0u].isString()) io.Expects("CustomPersonInfo");
+    ExpectObjects(io, "CustomPersonInfo");
     if (io.reads) {
         io("GroupAttribute", person.emGroupAttribute)("RecordId", person.szRecordId);
         io.IfPresent("FeatureErrCode", person.nFeatureErrCode);

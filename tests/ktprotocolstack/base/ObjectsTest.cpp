@@ -269,12 +269,16 @@ TEST(CatalogueRecords, ReadsAndWritesPersons)
     EXPECT_EQ(value["CustomPersonInfo"], Parse(R"([{"PersonInfo":"a"},{"PersonInfo":"b"}])"));
 
     // Devices that tell plain texts expect objects, too.
-    full = RecordOf<PersonInfoEx>(R"({"Name":"Ada","CustomPersonInfo":["a","b"]})");
-    for (const char* texts :
-         {R"([{"PersonInfo":"a"},{"PersonInfo":"b"}])", R"([{"PersonInfo":"a"},{"PersonInfo":"c"}])"}) {
-        EXPECT_EQ(Written(*full)["CustomPersonInfo"], Parse(texts));
-        strcpy(full->stuCustomPersonInfo[1].szPersonInfo, "c");
-    }
+    const std::string longText(80, 'x');
+    full = RecordOf<PersonInfoEx>(R"({"CustomPersonInfo":["a",")" + longText + R"(","c","d","e"]})");
+    Value texts = Parse(R"([{"PersonInfo":"a"},{},{"PersonInfo":"c"},{"PersonInfo":"d"},{"PersonInfo":"e"}])");
+    texts[1]["PersonInfo"] = longText;
+    EXPECT_EQ(Written(*full)["CustomPersonInfo"], texts);
+    strcpy(full->stuCustomPersonInfo[2].szPersonInfo, "new");
+    texts[2]["PersonInfo"] = "new";
+    EXPECT_EQ(Written(*full)["CustomPersonInfo"], texts);
+    full->nCustomPersonInfoNum = 0;
+    EXPECT_EQ(Written(*full)["CustomPersonInfo"], Value(arrayValue));
 
     // A person who is sent back keeps what the device told, and gets no times that it did not.
     const Value told = Parse(R"({"EffectiveTime":"2030-01-02 03:04:05","UUID":"u","Comment":"c","AllowFloors":"1,2",
