@@ -30,6 +30,7 @@ void Fields(Io& io, VideoTalkLogRecord& r)
     io("PeerType", r.emPeerType).IfPresent("LocalNumber", r.szLocalNumber);
     io.IfPresent("TalkTime", r.nTalkTime).IfPresent("MessageTime", r.nMessageTime);
     io.IfPresent("PicturePath", r.szPicturePath);
+    if (io.IsChanged(r.stuCreateTime)) io.Expects("CreateTime", "CreateTimeRealUTC");
     if (!io.reads) return;
     io.IfPresent("RecNo", r.nRecNo).IfPresent("CreateTimeRealUTC", Utc{r.stuCreateTimeRealUTC});
     r.emOfflineCall = -1;
@@ -83,6 +84,7 @@ void Fields(Io& io, AnnouncementRecord& r)
     io.IfPresent("Title", ShortOrLong{r.szTitle, r.szTitleEx, r.bUseTitleContentEx});
     io.IfPresent("Content", ShortOrLong{r.szContent, r.szContentEx, r.bUseTitleContentEx});
     // Devices tell each time twice, and are sent only the first.
+    if (io.IsChanged(r.stuCreateTime)) io.Expects("CreateTime", "CreateTimeRealUTC");
     if (io.IsChanged(r.stuIssueTime)) io.Expects("IssueTime", "IssueTimeRealUTC");
     if (io.IsChanged(r.stuExpirTime)) io.Expects("ExpirTime", "ExpirTimeRealUTC");
     if (!io.reads) return;

@@ -392,4 +392,10 @@ TEST(Records, LeaveOutTheOldTimeInItsSecondForm)
         [](AnnouncementRecord& r) { r.stuExpirTime.nDay = 4; },
         R"({"IssueTime":"2026-01-02 08:00:00","IssueTimeRealUTC":"2026-01-02T07:00:00Z",
             "ExpirTime":"2026-01-04 08:00:00"})");
+    VideoTalkLogRecord log{};
+    ASSERT_TRUE(ParseRecord(Parse(R"({"CreateTime":86400,"CreateTimeRealUTC":86400,"TalkTime":5})"), &log));
+    ++log.stuCreateTime.nDay;
+    Value sent;
+    EXPECT_TRUE(PackRecord(&log, sent));
+    EXPECT_EQ(sent.getMemberNames(), (std::vector<std::string>{"CreateTime", "TalkTime"}));
 }
