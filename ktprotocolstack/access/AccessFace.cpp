@@ -39,7 +39,7 @@ bool SendTemplates(Io& io, AccessFaceInfo& r)
     if (io.IsWhole()) io.Out()["FaceData"] = Value(arrayValue);
     for (int32_t i = 0; i < size; ++i) {
         Io list = io.At("FaceData"), face = list.Element(uint32_t(i));
-        if (isTakenBack && r.nFaceDataLen[i] == 0) {  // too long for the record
+        if (isTakenBack && r.nFaceDataLen[i] == 0 && r.nFaceDataExLen[i] > 0) {  // too long for the record
             face.Out();
             continue;
         }

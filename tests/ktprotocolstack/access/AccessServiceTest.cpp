@@ -442,6 +442,23 @@ TEST(AccessFace, KeepsWhatWasReadIntoBuffersThatAreGone)
     }
 }
 
+TEST(AccessFace, KeepsATemplateThatOnlyABufferCouldHold)
+{
+    Value told = Parse(R"({"UserID":"1","FaceData":["REVG"]})"), sent, refused;
+    told["FaceData"][1] = std::string(4000, 'A');
+    const auto face = std::make_unique<AccessFaceInfo>();
+    {
+        std::vector<uint8_t> buffers(2 * 4096);
+        for (int i : {0, 1}) face->pFaceDataEx[i] = &buffers[i * 4096], face->nMaxFaceDataExLen[i] = 4096;
+        ASSERT_TRUE(ParseRecord(told, face.get()));
+    }
+    face->pFaceDataEx[0] = face->pFaceDataEx[1] = nullptr;
+    EXPECT_TRUE(PackRecord(face.get(), sent));
+    EXPECT_EQ(sent, told);
+    face->nFaceDataNum = 3;
+    EXPECT_FALSE(PackRecord(face.get(), refused)) << "a new template without data";
+}
+
 TEST(AccessUser, KeepsWhatABlockWouldHaveHeld)
 {
     static AccessUserInfoEx2 more{};
