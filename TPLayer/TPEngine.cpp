@@ -98,6 +98,7 @@ unsigned GetTurn(const char* host, int port)
     unsigned fewest = 0;
     for (const auto& [peer, turn] : turns.ofPorts)
         if (peer.first == host && (fewest == 0 || turn < fewest)) fewest = turn;
+    if (fewest > 0) turns.ofPorts[{host, port}] = fewest;  // its own from now on, whatever becomes of the others
     return fewest;
 }
 

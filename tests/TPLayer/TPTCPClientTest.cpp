@@ -369,6 +369,8 @@ TEST_F(TPTCPClientTest, APortThatRefusesLeavesTheOthersTheirAddress)
         for (const int port : {1, 2, 4}) EXPECT_EQ(lookUp(port)->turn, answers) << port;
     }
     EXPECT_EQ(lookUp(3)->turn, refused->turn);
+    lookUp(1)->Skip();  // this device is switched off now
+    EXPECT_EQ(lookUp(2)->turn, answers) << "it has never failed";
 }
 
 TEST_F(TPTCPClientTest, AnAttemptMayTakeLongOnASlowLine)
