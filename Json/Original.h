@@ -16,6 +16,10 @@
 // A record goes back to the device, and to the person or thing, from which it was read; for another one read that
 // one's. Its copies share what was sent last: what was set and sent counts as changed until the record is read again.
 // Only an emptied password that was not told changes nothing, since devices do not tell theirs.
+//
+// A record needs the blocks to which it points as long as it is used. If they are taken back all the same (their
+// pointers are null), what was read into them goes out as it was told: no list is emptied, but a change that was made
+// there and sent is undone.
 #pragma once
 
 #include <concepts>
