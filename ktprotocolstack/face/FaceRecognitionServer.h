@@ -106,9 +106,9 @@ struct FaceDbBatchAppendResult
     static constexpr bool kCallers = true;
 
     uint32_t dwSize = sizeof(FaceDbBatchAppendResult);
-    int32_t nCount;  // the room in pstuItems; the answer makes it their number
-    FaceDbBatchAppendItem* pstuItems;
-    int32_t nUIDType;  // 1: texts
+    int32_t nCount;                    // the room in pstuItems; the answer makes it their number
+    FaceDbBatchAppendItem* pstuItems;  // set before Serialize, which writes errors into it
+    int32_t nUIDType;                  // 1: texts
 };
 static_assert(sizeof(FaceDbBatchAppendResult) == 24);
 void Fields(Io& io, FaceDbBatchAppendResult& result);

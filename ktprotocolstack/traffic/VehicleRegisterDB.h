@@ -140,7 +140,7 @@ struct VehicleRegisterMultiAppendResult
     uint32_t dwSize = sizeof(VehicleRegisterMultiAppendResult);
     uint32_t capacity;
     uint32_t count;
-    VehicleRegisterAppendStatus* statuses;  // allocated by the caller, one for each vehicle
+    VehicleRegisterAppendStatus* statuses;  // the caller's, one for each vehicle; set before Serialize, which fills it
 };
 void Fields(Io& io, VehicleRegisterMultiAppendResult& r);
 
